@@ -1,0 +1,15 @@
+const preset = require('jest-expo/jest-preset');
+const { writeBuildSettings } = require('./scripts/buildSettings');
+
+/** Packages that ship modules in a form that needs compiling. */
+const modern = ['immer', 'redux', 'react-redux', 'reselect', '@reduxjs', 'nanoid', '@noble'];
+
+module.exports = {
+  preset: 'jest-expo',
+  moduleNameMapper: { '^build-settings$': writeBuildSettings() },
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+    pattern.replace('/node_modules/(?!(', `/node_modules/(?!(${modern.join('|')}|`),
+  ),
+  testPathIgnorePatterns: ['/node_modules/', '/e2e/'],
+  clearMocks: true,
+};

@@ -1,0 +1,25 @@
+// Bundles the app for a platform and prints the size of each script, as it travels: compressed.
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { brotliCompressSync, gzipSync } from 'node:zlib';
+import { bundling, installPackages, root, run } from './tools.mjs';
+
+installPackages();
+const platform = process.argv[2] ?? 'web';
+const folder = join('dist', platform);
+const isFine = run('expo', ['export', '--platform', platform, '--output-dir', folder], {
+  ...bundling,
+  CI: '1',
+});
+if (!isFine) process.exit(1);
+
+const kilobytes = (bytes) => `${(bytes / 1000).toFixed(1)} KB`.padStart(10);
+const scripts = readdirSync(join(root, folder), { recursive: true }).filter((name) =>
+  /\.(js|hbc)$/.test(name),
+);
+console.log(`\n${'plain'.padStart(10)}${'gzip'.padStart(10)}${'brotli'.padStart(10)}`);
+for (const name of scripts) {
+  const script = readFileSync(join(root, folder, name));
+  const sizes = [script.length, gzipSync(script).length, brotliCompressSync(script).length];
+  console.log(`${sizes.map(kilobytes).join('')}  ${name.split('/').pop()}`);
+}
