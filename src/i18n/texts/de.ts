@@ -1,0 +1,3 @@
+import 'dayjs/locale/de';
+
+export { default as texts } from './de.json';

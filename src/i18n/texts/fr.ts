@@ -1,0 +1,3 @@
+import 'dayjs/locale/fr';
+
+export { default as texts } from './fr.json';

@@ -1,0 +1,3 @@
+import 'dayjs/locale/nl';
+
+export { default as texts } from './nl.json';

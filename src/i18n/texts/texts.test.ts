@@ -1,0 +1,220 @@
+import de from './de.json';
+import en from './en.json';
+import fr from './fr.json';
+import nl from './nl.json';
+
+interface Table {
+  [name: string]: string | Table;
+}
+type Texts = Record<string, string>;
+
+const flatten = (table: Table, path = ''): Texts =>
+  Object.entries(table).reduce<Texts>(
+    (texts, [name, value]) =>
+      Object.assign(
+        texts,
+        typeof value === 'object' ? flatten(value, `${path}${name}.`) : { [path + name]: value },
+      ),
+    {},
+  );
+
+const LANGUAGES = ['en', 'nl', 'fr', 'de'] as const;
+type Language = (typeof LANGUAGES)[number];
+
+const tables: Record<Language, Texts> = {
+  en: flatten(en),
+  nl: flatten(nl),
+  fr: flatten(fr),
+  de: flatten(de),
+};
+
+const COUNTS = {
+  checkout: [42, 37],
+  feedback: [4, 4],
+  calendar: [2, 0],
+  global: [96, 94],
+  home: [19, 19],
+  journey: [18, 18],
+  locations: [5, 5],
+  myorvel: [116, 116],
+  payments: [85, 85],
+  permissionsModal: [11, 11],
+  predictive: [12, 12],
+  purchases: [187, 187],
+  routeplanner: [231, 231],
+  settings: [158, 158],
+  stations: [11, 11],
+  stationsSearch: [11, 11],
+  tickets: [133, 133],
+  touchTable: [10, 10],
+  travelAlerts: [31, 31],
+  voucher: [128, 112],
+  kolvo: [12, 12],
+};
+
+const ONLY_ENGLISH = [
+  'calendar.selectedDate',
+  'calendar.changedTo',
+  'checkout.basket.firstClass',
+  'checkout.basket.secondClass',
+  'checkout.basket.validFromTo',
+  'checkout.basket.validUntil',
+  'checkout.basket.unlimitedVoucher',
+  'global.buttons.continue',
+  'global.contactModal.fillRefundForm',
+  'voucher.activationPanel.activationError',
+  'voucher.claimVoucher.messages.kolvoCardRequird',
+  'voucher.claimVoucher.messages.kolvoCardHelp',
+  'voucher.claimVoucher.messages.earlyUsage',
+  'voucher.claimVoucher.useVoucher.accessibility.fillForm',
+  'voucher.claimVoucher.useVoucher.accessibility.call',
+  'voucher.claimVoucher.useVoucher.trivoCustomerCareCancelMessage',
+  'voucher.claimVoucher.useVoucher.form',
+  'voucher.claimVoucher.useVoucher.call',
+  'voucher.claimVoucher.useVoucher.phoneNumber',
+  'voucher.claimVoucher.useVoucher.cancelTripAlert.error',
+  'voucher.claimVoucher.useVoucher.cancelRefund',
+  'voucher.claimVoucher.alreadyUsedPTO.message',
+  'voucher.claimVoucher.notValidKolvo.message',
+  'voucher.checkout.emptyBasket.title',
+  'voucher.checkout.emptyBasket.description',
+  'voucher.checkout.emptyTrivoProductBasket.title',
+  'voucher.checkout.emptyTrivoProductBasket.description',
+];
+const NOT_ENGLISH = ['voucher.checkout.title', 'voucher.checkout.description'];
+
+/**
+ * The texts with blanks at an end (screens join texts without a separator), the languages where they have
+ * them, and the blanks around "_" for the words. A text without words shows as nothing.
+ */
+const BLANKS: [key: string, languages: string, shape: string][] = [
+  ['checkout.loginWarning.loginMessage', 'fr', '_ '],
+  ['myorvel.account.activationLabel', 'en nl de', ' _'],
+  ['myorvel.account.activationText', 'fr de', '_ '],
+  ['myorvel.account.privacyAgreement.privacyConfidentialityPolicy', 'de', ' _'],
+  ['myorvel.account.resetSpam', 'de', ' _'],
+  ['myorvel.account.resetTextEnd', 'de', ' _'],
+  ['payments.errors.onPaymentStart', 'nl', '_ '],
+  ['payments.errors.undefined', 'nl de', '_ '],
+  ['purchases.accessibility.ticketFetchMore', 'en nl fr de', '_ '],
+  ['purchases.comingSoonAlert.description', 'en', '_ '],
+  ['purchases.initFailed', 'nl', '_ '],
+  ['purchases.kolvo.card.useCard', 'en nl fr de', '_ '],
+  ['purchases.kolvo.kolvoRequired.quote', 'en nl fr de', '_ '],
+  ['purchases.parking.accessibility.searchLabel', 'nl', '_ '],
+  ['purchases.receivableAlertMessages.pass.reimburse', 'en', '_ '],
+  ['purchases.ridesUsed', 'fr', '_ '],
+  ['purchases.signInRequired.signInNotification', 'en nl fr de', '_ '],
+  ['purchases.ticketTo', 'fr', '_ '],
+  ['routeplanner.accessibility.tripDetail.departe', 'de', '_ '],
+  ['routeplanner.accessibility.tripDetail.estimatedArrival', 'de', '_ '],
+  ['settings.accessibility.step1', 'en nl fr de', ' _'],
+  ['settings.accessibility.step2', 'en nl fr de', ' _'],
+  ['settings.accessibility.step3', 'en nl fr de', ' _'],
+  ['settings.apiErrors.ORVELLOGIN_1', 'en', '_ '],
+  ['settings.signOut', 'en fr', ' _'],
+  ['stationsSearch.depart', 'en fr', '_ '],
+  ['stationsSearch.trainsFrom', 'en', '_ '],
+  ['stationsSearch.trainsTo', 'en', '_ '],
+  ['tickets.passDescrPendingPartTwo', 'en nl fr de', ' _'],
+  ['tickets.passDescrSuccessPartOne', 'en fr', '_ '],
+  ['tickets.passDescrSuccessPartTwo', 'en nl fr', ' _'],
+  ['tickets.stalloTicket.date', 'fr', '_ '],
+  ['tickets.stalloTicket.kolvoCard', 'fr', '_ '],
+  ['tickets.stalloTicket.pariking', 'fr', '_ '],
+  ['tickets.stalloTicket.stationName', 'fr', '_ '],
+  ['voucher.acceptTermsConditions.description', 'fr', '_ '],
+  ['voucher.claimVoucher.and', 'en nl fr de', ' _ '],
+  ['voucher.claimVoucher.intro', 'nl fr de', '_ '],
+  ['voucher.claimVoucher.issuedBy', 'en', '_ '],
+  ['voucher.claimVoucher.issuer', 'en', '_ '],
+  ['voucher.claimVoucher.journey', 'en nl fr de', '_ '],
+  ['voucher.claimVoucher.messages.outOfValidity', 'en', '_ '],
+  ['voucher.claimVoucher.new', 'nl', '_ '],
+  ['voucher.claimVoucher.seeOtherVoucher', 'nl', '_ '],
+  ['voucher.claimVoucher.statuses.text.claimed', 'fr', '_ '],
+  ['voucher.claimVoucher.statuses.text.invalid', 'en', ''],
+  ['voucher.claimVoucher.useVoucher.call', 'en', '_ '],
+  ['voucher.claimVoucher.useVoucher.cancelTrip', 'en nl fr de', '_  '],
+  ['voucher.claimVoucher.useVoucher.form', 'en', '_ '],
+  ['voucher.claimVoucher.useVoucher.stopsInRange', 'en nl fr de', '_ '],
+  ['voucher.claimVoucher.useVoucher.trivoCustomerCareCancelMessage', 'en', '_ '],
+  ['voucher.claimVoucher.useVoucher.trivoTicketFooterMessage', 'en de', '_ '],
+  ['voucher.claimVoucher.validateDates', 'en nl fr de', '_ '],
+  ['voucher.claimVoucher.voucherCode', 'en nl fr de', '_ '],
+  ['voucher.overview.numberOfRides', 'fr', '_ '],
+  ['kolvo.kolvoRequired.quote', 'en nl fr de', '_ '],
+  ['kolvo.signInRequired.description', 'en', '_ '],
+];
+
+const placeholders = (text = '') => [...new Set(text.match(/\{\{\w+\}\}/g))].sort();
+const sorted = (keys: string[]) => [...keys].sort();
+
+it.each(LANGUAGES)('holds every text of every namespace in %s', (language) => {
+  const counts: Record<string, number> = {};
+  for (const key of Object.keys(tables[language])) {
+    const namespace = key.split('.', 1).join();
+    counts[namespace] = (counts[namespace] ?? 0) + 1;
+  }
+
+  const expected = Object.entries(COUNTS).map(([name, [english, other]]) => [
+    name,
+    language === 'en' ? english : other,
+  ]);
+  expect(counts).toEqual(Object.fromEntries(expected.filter(([, count]) => count !== 0)));
+});
+
+it.each(['nl', 'fr', 'de'] as const)(
+  'has the same keys in English and %s but for the known ones',
+  (language) => {
+    const english = Object.keys(tables.en);
+    const other = Object.keys(tables[language]);
+
+    expect(sorted(english.filter((key) => !(key in tables[language])))).toEqual(sorted(ONLY_ENGLISH));
+    expect(sorted(other.filter((key) => !(key in tables.en)))).toEqual(sorted(NOT_ENGLISH));
+  },
+);
+
+it.each(['nl', 'fr', 'de'] as const)('takes the same values in English and %s', (language) => {
+  const expected = Object.keys(tables[language]).map((key) => [key, placeholders(tables.en[key])]);
+  const values = Object.fromEntries(expected);
+  // The partner's product is named in the text itself.
+  values['voucher.claimVoucher.useVoucher.tecDescription'] = [];
+  // French and German write their own unit for hours.
+  if (language !== 'nl') values['routeplanner.dates.travelTimeH'] = ['{{hours}}', '{{minutes}}'];
+
+  expect(
+    Object.fromEntries(Object.entries(tables[language]).map(([key, text]) => [key, placeholders(text)])),
+  ).toEqual(values);
+});
+
+it.each(LANGUAGES)('holds plain texts of one line in %s', (language) => {
+  const faults = Object.entries(tables[language]).filter(([, text]) =>
+    /[<>&{}\p{Cc}\u2028\u2029]/u.test(text.replace(/\{\{\w+\}\}|%\{\w+\}/g, '')),
+  );
+
+  expect(faults).toEqual([]);
+});
+
+it.each(LANGUAGES)('begins or ends a text with a blank only where it belongs in %s', (language) => {
+  const blanks = Object.entries(tables[language])
+    .map(([key, text]) => [key, text.replace(/\S(.*\S)?/, '_')])
+    .filter(([, shape]) => shape !== '_');
+  const expected = BLANKS.filter(([, languages]) => languages.split(' ').includes(language));
+
+  expect(Object.fromEntries(blanks)).toEqual(
+    Object.fromEntries(expected.map(([key, , shape]) => [key, shape])),
+  );
+});
+
+it.each([
+  'payments.card.defaultCVC',
+  'payments.card.defaultCardNumber',
+  'purchases.accessibility.ticketLabel',
+  'settings.support.customerService.phoneNumber',
+  'settings.support.customerService.visiblePhoneNumber',
+  'settings.support.vigiloValue',
+  'stations.distance',
+])('holds the same %s in every language', (key) => {
+  expect(LANGUAGES.map((language) => tables[language][key])).toEqual(LANGUAGES.map(() => tables.en[key]));
+});

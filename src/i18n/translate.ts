@@ -1,0 +1,71 @@
+import dayjs from 'dayjs';
+import { operatorTexts } from '@/config/operator';
+import { setTextLanguage } from '@/platform/locale';
+import { debugLog } from '@/utils/debugLog';
+import { FALLBACK_LANGUAGE, type LanguageCode } from './languages';
+import english from './texts/en.json';
+
+type TextTable = { [name: string]: string | TextTable };
+type KeysOf<Table> = {
+  [Name in keyof Table & string]: Table[Name] extends string ? Name : `${Name}.${KeysOf<Table[Name]>}`;
+}[keyof Table & string];
+
+/** Every key of the app's texts; a wrong one does not compile. */
+export type TextKey = KeysOf<typeof english>;
+
+type Texts = ReadonlyMap<string, string>;
+type Values = Record<string, unknown>;
+type Fallback = { defaults: readonly { scope: TextKey }[] };
+
+/** English is always there; the others come when they are chosen, each with its names of days and months. */
+const loaders: Record<Exclude<LanguageCode, 'en'>, () => Promise<{ texts: TextTable }>> = {
+  nl: () => import('./texts/nl'),
+  fr: () => import('./texts/fr'),
+  de: () => import('./texts/de'),
+};
+
+const insert = (text: string, pattern: RegExp, values: Values) =>
+  text.replace(pattern, (_, name: string) => String(values[name] ?? ''));
+
+function flatten(table: TextTable, prefix = '', texts = new Map<string, string>()): Map<string, string> {
+  for (const [name, entry] of Object.entries(table)) {
+    if (typeof entry === 'string') texts.set(prefix + name, insert(entry, /%\{(\w+)\}/g, operatorTexts));
+    else flatten(entry, `${prefix}${name}.`, texts);
+  }
+  return texts;
+}
+
+const englishTexts: Texts = flatten(english);
+const loaded = new Map<LanguageCode, Texts>([['en', englishTexts]]);
+let wanted: LanguageCode = FALLBACK_LANGUAGE;
+let current: Texts = englishTexts;
+
+/** Makes a language the app's; the one asked for last wins, however long its texts take to load. */
+export async function setI18nConfig(language: LanguageCode): Promise<void> {
+  wanted = language;
+  let texts = loaded.get(language);
+  if (!texts && language !== 'en') {
+    texts = flatten((await loaders[language]()).texts);
+    loaded.set(language, texts);
+  }
+  if (!texts || wanted !== language) return;
+  current = texts;
+  dayjs.locale(language);
+  setTextLanguage(language);
+}
+
+const find = (key: string) => current.get(key) ?? englishTexts.get(key);
+
+/**
+ * The text of a key in the app's language, English where that language lacks it. With `defaults` the key
+ * may be any text, such as an error code's: the first default that exists takes its place.
+ */
+export function translate(key: TextKey, values?: Values): string;
+export function translate(key: string, values: Values & Fallback): string;
+export function translate(key: string, values: Values & Partial<Fallback> = {}): string {
+  const text = [key, ...(values.defaults ?? []).map(({ scope }) => scope)]
+    .map(find)
+    .find((found) => found !== undefined);
+  if (text === undefined) debugLog.warn('No text for', key);
+  return text?.includes('{{') ? insert(text, /\{\{(\w+)\}\}/g, values) : (text ?? '');
+}
