@@ -1,0 +1,65 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { dayOf, now, timeOf } from '../clock';
+import { done, isRecord, readJson, refusal, type Service } from '../service';
+import { choices, type Situations, setSituations, situations, troubles } from '../situations';
+import { isTrain } from '../timetable/line';
+import { runsOn } from '../timetable/runs';
+
+const file = (name: string, type: string) => async () =>
+  new Response(await readFile(join(__dirname, name)), {
+    headers: { 'Content-Type': `${type}; charset=utf-8` },
+  });
+
+const trainsOfToday = () =>
+  runsOn(dayOf(now()))
+    .filter(({ line }) => isTrain(line))
+    .flatMap(({ name, stops }) => {
+      const [from, to] = [stops[0], stops.at(-1)];
+      if (!from || !to) return [];
+      const way = `${timeOf(from.departure).slice(0, 5)} ${from.place.names.nl} – ${to.place.names.nl}`;
+      return { name, way };
+    });
+
+const oneOf = (allowed: readonly unknown[]) => (value: unknown) => allowed.includes(value);
+
+/** A slip of the pen in a test must not pass for a situation. */
+const areSituations = (wanted: unknown, serviceNames: string[]): wanted is Partial<Situations> => {
+  const fits: Record<string, (value: unknown) => boolean> = {
+    services: (value) =>
+      isRecord(value) &&
+      Object.keys(value).every(oneOf(serviceNames)) &&
+      Object.values(value).every(oneOf(troubles)),
+    slowSeconds: (value) => typeof value === 'number',
+    trains: (value) => isRecord(value) && Object.values(value).every(isRecord),
+  };
+  for (const [name, allowed] of Object.entries(choices)) fits[name] = oneOf(allowed);
+  return isRecord(wanted) && Object.entries(wanted).every(([name, value]) => fits[name]?.(value));
+};
+
+/** The page for people, and what tests use to set the scene. No situation ever touches it. */
+export const controlOf = (services: Service[]): Service => {
+  const serviceNames = services.map(({ name }) => name);
+  return {
+    name: '',
+    requests: {
+      'GET /': file('page.html', 'text/html'),
+      'GET /page.css': file('page.css', 'text/css'),
+      'GET /page.js': file('page.js', 'text/javascript'),
+      'GET /choices': () =>
+        Response.json({ services: serviceNames, troubles, trains: trainsOfToday(), ...choices }),
+      'GET /situations': () => Response.json(situations),
+      'PUT /situations': async (request) => {
+        const wanted = await readJson(request);
+        if (!areSituations(wanted, serviceNames)) return refusal('No such situation: see GET /choices.');
+        setSituations(wanted);
+        return done();
+      },
+      'POST /reset': () => {
+        setSituations();
+        for (const service of services) service.reset?.();
+        return done();
+      },
+    },
+  };
+};

@@ -1,0 +1,170 @@
+const byId = (id) => document.getElementById(id);
+
+const element = (tag, properties, ...children) => {
+  const made = Object.assign(document.createElement(tag), properties);
+  made.append(...children);
+  return made;
+};
+
+// "neverFinal" becomes "Never final", "remote-config" becomes "Remote config".
+const inWords = (name) => {
+  const words = name.replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`).replaceAll('-', ' ');
+  return words.charAt(0).toUpperCase() + words.slice(1);
+};
+
+const choice = (name, options) =>
+  element(
+    'fieldset',
+    {},
+    element('legend', { textContent: inWords(name) }),
+    element(
+      'div',
+      { className: 'choices' },
+      ...options.map((value) =>
+        element('label', {}, element('input', { type: 'radio', name, value }), inWords(value)),
+      ),
+    ),
+  );
+
+const ask = async (path, method = 'GET', body = undefined) => {
+  const answer = await fetch(path, {
+    method,
+    headers: { 'X-Control': 'page' },
+    body: body && JSON.stringify(body),
+  });
+  const text = await answer.text();
+  if (!answer.ok) throw new Error(JSON.parse(text).errorText);
+  return text && JSON.parse(text);
+};
+
+const tell = (problem) => {
+  byId('problem').textContent = problem;
+};
+
+const attempt = (deed) =>
+  deed().then(
+    () => tell(''),
+    (error) => tell(error.message),
+  );
+
+let situations = {};
+
+const change = (changes) =>
+  attempt(async () => {
+    await ask('situations', 'PUT', { ...situations, ...changes });
+    await showSituations();
+  });
+
+const without = (record, name) => Object.fromEntries(Object.entries(record).filter(([key]) => key !== name));
+
+const newsInWords = ({ delay, platform, cancelled }) =>
+  [cancelled && 'cancelled', delay && `${delay} min late`, platform && `platform ${platform}`]
+    .filter(Boolean)
+    .join(', ') || 'on time';
+
+const trainRow = ([name, news]) =>
+  element(
+    'li',
+    {},
+    `${name}: ${newsInWords(news)}`,
+    element('button', {
+      type: 'button',
+      textContent: 'Remove',
+      ariaLabel: `Remove ${name}`,
+      onclick: () => change({ trains: without(situations.trains, name) }),
+    }),
+  );
+
+const { services, troubles, trains, ...choices } = await ask('choices');
+
+byId('services').append(...services.map((name) => choice(name, ['works', ...troubles])));
+byId('situations').append(...Object.entries(choices).map(([name, options]) => choice(name, options)));
+byId('timetable').append(...trains.map(({ name, way }) => element('option', { value: name, label: way })));
+
+const showSituations = async () => {
+  situations = await ask('situations');
+  for (const name of services) {
+    byId('services').elements[name].value = situations.services[name] ?? 'works';
+  }
+  for (const name in choices) byId('situations').elements[name].value = situations[name];
+  byId('slow').value = situations.slowSeconds;
+  byId('trains').replaceChildren(...Object.entries(situations.trains).map(trainRow));
+};
+
+const showSettings = async () => {
+  const settings = await ask('remote-config');
+  // The default value, so that what somebody is typing stays.
+  byId('settings').lines.defaultValue = Object.entries(settings)
+    .map(([key, value]) => `${key}=${value}`)
+    .join('\n');
+};
+
+const showLog = async () => {
+  const reports = await ask('log');
+  const rows = reports
+    .slice(-50)
+    .reverse()
+    .map(({ service, time, entry }) =>
+      element(
+        'li',
+        {},
+        element('time', { dateTime: time, textContent: new Date(time).toLocaleTimeString('en-GB') }),
+        element('span', { textContent: inWords(service) }),
+        element('code', { textContent: JSON.stringify(entry) }),
+      ),
+    );
+  byId('log').replaceChildren(...rows);
+};
+
+const showAll = () =>
+  attempt(async () => {
+    await Promise.all([showSituations(), showSettings(), showLog()]);
+  });
+
+byId('services').onchange = ({ target: { name, value } }) => {
+  const others = without(situations.services, name);
+  change({ services: value === 'works' ? others : { ...others, [name]: value } });
+};
+
+byId('situations').onchange = ({ target: { name, value } }) => change({ [name]: value });
+
+byId('slow').onchange = ({ target }) => change({ slowSeconds: target.valueAsNumber || 0 });
+
+byId('train').onsubmit = async (event) => {
+  event.preventDefault();
+  const { name, delay, platform, cancelled } = event.target.elements;
+  const train = name.value.replaceAll(' ', '').toUpperCase();
+  const news = {
+    ...(delay.value && { delay: delay.valueAsNumber }),
+    ...(platform.value && { platform: platform.value }),
+    ...(cancelled.checked && { cancelled: true }),
+  };
+  event.target.reset();
+  await change({ trains: { ...situations.trains, [train]: news } });
+};
+
+byId('settings').onsubmit = (event) => {
+  event.preventDefault();
+  const lines = event.target.lines.value.split('\n').filter((line) => line.includes('='));
+  const settings = lines.map((line) => [
+    line.slice(0, line.indexOf('=')).trim(),
+    line.slice(line.indexOf('=') + 1),
+  ]);
+  attempt(async () => {
+    await ask('remote-config', 'PUT', Object.fromEntries(settings));
+    await showSettings();
+    byId('settings').reset();
+  });
+};
+
+byId('reset').onclick = () =>
+  attempt(async () => {
+    await ask('reset', 'POST');
+    await showAll();
+    byId('settings').reset();
+  });
+
+// Tests and other pages change things too.
+window.onfocus = showAll;
+setInterval(() => showLog().catch((error) => tell(error.message)), 2000);
+showAll();
