@@ -1,0 +1,12 @@
+import { Alert } from 'react-native';
+import { orOkButton } from './okButton';
+import type { Alerts } from './types';
+
+export type { AlertButton, AlertOptions } from './types';
+
+const alerts: Alerts = {
+  alert: (title, message, buttons, options) => Alert.alert(title, message, orOkButton(buttons), options),
+  AlertHost: () => null,
+};
+
+export const { alert, AlertHost } = alerts;

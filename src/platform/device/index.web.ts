@@ -1,0 +1,83 @@
+import { useSyncExternalStore } from 'react';
+import app from '../../../app.json';
+import { FRAME_WIDTH } from './frame';
+import { rememberedId } from './rememberedId';
+import type { Device, WindowSize } from './types';
+
+const USUAL_FONT_SIZE = 16;
+
+const measureFrame = (): WindowSize => ({
+  width: Math.min(document.documentElement.clientWidth, FRAME_WIDTH),
+  height: document.documentElement.clientHeight,
+});
+const measureFontScale = () =>
+  Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / USUAL_FONT_SIZE || 1;
+
+// Asked for at every drawing, so measured only when they can have changed: asking the page costs a layout.
+let frame = measureFrame();
+let fontScaleNow = measureFontScale();
+const frameListeners = new Set<() => void>();
+window.addEventListener('resize', () => {
+  frame = measureFrame();
+  for (const listener of frameListeners) listener();
+});
+// The size of texts is changed in the browser's settings, from where the traveller returns.
+document.addEventListener('visibilitychange', () => {
+  fontScaleNow = measureFontScale();
+});
+
+const onFrameChange = (listener: () => void) => {
+  frameListeners.add(listener);
+  return () => frameListeners.delete(listener);
+};
+
+function browserAndVersion(): [name: string, version: string] {
+  const [, name, version] = /(Firefox|Chrome)\/([\d.]+)/.exec(navigator.userAgent) ?? [];
+  if (name && version) return [name, version];
+  return ['Safari', /Version\/([\d.]+)/.exec(navigator.userAgent)?.[1] ?? ''];
+}
+const [browser, browserVersion] = browserAndVersion();
+
+/** Not `crypto.randomUUID`, which pages opened over plain http lack. */
+const randomId = () =>
+  Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0'))
+    .join('')
+    .replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
+
+const device: Device = {
+  isIos: false,
+  isAndroid: false,
+  isWeb: true,
+  settingsPlatform: 'ANDROID',
+  bundleId: app.expo.android.package,
+  appVersion: app.expo.version,
+  buildNumber: String(app.expo.android.versionCode),
+  model: navigator.platform,
+  systemName: browser,
+  systemVersion: browserVersion,
+  pixelRatio: window.devicePixelRatio,
+  uniqueId: rememberedId(randomId),
+  windowSize: () => frame,
+  useWindowSize: () => useSyncExternalStore(onFrameChange, () => frame),
+  screenHeight: () => frame.height,
+  fontScale: () => fontScaleNow,
+};
+
+export const {
+  isIos,
+  isAndroid,
+  isWeb,
+  settingsPlatform,
+  bundleId,
+  appVersion,
+  buildNumber,
+  model,
+  systemName,
+  systemVersion,
+  pixelRatio,
+  uniqueId,
+  windowSize,
+  useWindowSize,
+  screenHeight,
+  fontScale,
+} = device;

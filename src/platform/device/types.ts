@@ -1,0 +1,24 @@
+export type WindowSize = { width: number; height: number };
+
+/** The phone and the app on it. In the browser the phone is the frame that the app runs in. */
+export type Device = {
+  isIos: boolean;
+  isAndroid: boolean;
+  isWeb: boolean;
+  /** Whose settings and looks count. */
+  settingsPlatform: 'ANDROID' | 'IOS';
+  bundleId: string;
+  appVersion: string;
+  buildNumber: string;
+  model: string;
+  systemName: string;
+  systemVersion: string;
+  pixelRatio: number;
+  /** Random, made at the first start and kept from then on. */
+  uniqueId(): Promise<string>;
+  windowSize(): WindowSize;
+  useWindowSize(): WindowSize;
+  screenHeight(): number;
+  /** How much larger than usual the traveller wants texts; 1 is usual. */
+  fontScale(): number;
+};

@@ -1,0 +1,18 @@
+import { Linking } from 'react-native';
+import { isIos } from '../device';
+import { dialLink } from './dialLink';
+import type { Links } from './types';
+
+export const links: Links = {
+  initial: () => Linking.getInitialURL().catch(() => null),
+  onLink: (listener) => {
+    const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+    return () => subscription.remove();
+  },
+  canOpen: (url) => Linking.canOpenURL(url).catch(() => false),
+  open: async (url) => {
+    await Linking.openURL(url);
+  },
+  dial: (number) => links.open(dialLink(isIos ? 'telprompt' : 'tel', number)),
+  openSettings: () => Linking.openSettings(),
+};

@@ -1,0 +1,46 @@
+import { getDeeplinkSchema } from '@/config/settings';
+import { dialLink } from './dialLink';
+import type { Links } from './types';
+
+const listeners = new Set<(url: string) => void>();
+
+type Way = 'newTab' | 'otherApp' | 'thisApp';
+
+function protocolOf(url: string): string | undefined {
+  try {
+    return new URL(url).protocol;
+  } catch {
+    return undefined;
+  }
+}
+
+/** How a link is opened here. Anything else could run a script in this page or names an app of a phone. */
+function wayToOpen(url: string): Way | undefined {
+  if (url.startsWith(getDeeplinkSchema())) return 'thisApp';
+  const protocol = protocolOf(url);
+  if (protocol === 'https:' || protocol === 'http:') return 'newTab';
+  return protocol === 'mailto:' || protocol === 'tel:' ? 'otherApp' : undefined;
+}
+
+export const links: Links = {
+  /** An address beyond the start page, as the app's own link: "/stboard?x=1" is "scheme://stboard?x=1". */
+  initial: async () => {
+    const { pathname, search } = window.location;
+    return pathname === '/' ? null : getDeeplinkSchema() + pathname.slice(1) + search;
+  },
+  onLink: (listener) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+  canOpen: async (url) => wayToOpen(url) !== undefined,
+  open: async (url) => {
+    const way = wayToOpen(url);
+    if (!way) throw new Error('This link cannot be opened in a browser');
+    if (way === 'newTab') window.open(url, '_blank', 'noopener');
+    else if (way === 'otherApp') window.location.assign(url);
+    else for (const listener of listeners) listener(url);
+  },
+  dial: (number) => links.open(dialLink('tel', number)),
+  // A page can't open the browser's settings.
+  openSettings: async () => {},
+};

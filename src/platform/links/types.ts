@@ -1,0 +1,11 @@
+export type Links = {
+  /** The link that started the app, if one did. */
+  initial(): Promise<string | null>;
+  /** Links that arrive while the app runs. */
+  onLink(listener: (url: string) => void): () => void;
+  canOpen(url: string): Promise<boolean>;
+  open(url: string): Promise<void>;
+  dial(number: string): Promise<void>;
+  /** The app's own page in the system's settings. */
+  openSettings(): Promise<void>;
+};

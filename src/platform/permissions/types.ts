@@ -1,0 +1,13 @@
+export type PermissionName = 'location' | 'notifications' | 'contacts';
+
+/**
+ * "denied" may still be asked for, "blocked" can only be changed in the system's settings, "limited" is
+ * granted in part, "unavailable" is what this phone or browser doesn't have.
+ */
+export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'limited' | 'unavailable';
+
+export type Permissions = {
+  check(name: PermissionName): Promise<PermissionStatus>;
+  /** Asks the traveller where that is still possible. */
+  request(name: PermissionName): Promise<PermissionStatus>;
+};

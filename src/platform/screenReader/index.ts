@@ -1,0 +1,14 @@
+import { AccessibilityInfo } from 'react-native';
+import type { ScreenReader } from './types';
+
+export const screenReader: ScreenReader = {
+  isRunning: () => AccessibilityInfo.isScreenReaderEnabled().catch(() => false),
+  onChange: (listener) => {
+    const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', listener);
+    return () => subscription.remove();
+  },
+  focus: ({ current }) => {
+    if (current) AccessibilityInfo.sendAccessibilityEvent(current, 'focus');
+  },
+  announce: (text) => AccessibilityInfo.announceForAccessibility(text),
+};

@@ -1,0 +1,10 @@
+import type { RefObject } from 'react';
+import type { HostInstance } from 'react-native';
+
+export type ScreenReader = {
+  isRunning(): Promise<boolean>;
+  onChange(listener: (isRunning: boolean) => void): () => void;
+  /** Moves its focus to the element behind the reference, if there is one. */
+  focus(element: RefObject<HostInstance | null>): void;
+  announce(text: string): void;
+};

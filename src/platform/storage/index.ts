@@ -1,0 +1,52 @@
+import { uuid } from 'expo-modules-core';
+import * as Keychain from 'expo-secure-store';
+import { createMMKV, deleteMMKV, existsMMKV, type MMKV } from 'react-native-mmkv';
+import type { Storage } from './types';
+
+const ID = 'encrypted';
+const PLAIN_ID = 'mmkv.default';
+const KEY_NAME = 'storageKey';
+// A push message may start the app while the phone is locked.
+const keychain = { keychainAccessible: Keychain.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+
+/** Fails when the phone can't be asked now: the key may still be there, and with it all that it opens. */
+async function findOrMakeKey(): Promise<string> {
+  const known = await Keychain.getItemAsync(KEY_NAME, keychain);
+  if (known) return known;
+  // Texts under a lost key (a backup brought to another phone) are lost too.
+  if (existsMMKV(ID)) deleteMMKV(ID);
+  const made = uuid.v4().replaceAll('-', '');
+  await Keychain.setItemAsync(KEY_NAME, made, keychain);
+  return made;
+}
+
+async function openStore(): Promise<MMKV> {
+  const store = createMMKV({ id: ID, encryptionKey: await findOrMakeKey(), encryptionType: 'AES-256' });
+  if (existsMMKV(PLAIN_ID)) {
+    // Left in the clear by an older version.
+    store.importAllFrom(createMMKV({ id: PLAIN_ID }));
+    deleteMMKV(PLAIN_ID);
+  }
+  return store;
+}
+
+let opened: Promise<MMKV> | undefined;
+
+/** Once it fails it fails for this run: what it holds must not be overwritten by an app that began without it. */
+async function store(): Promise<MMKV> {
+  opened ??= openStore();
+  return opened;
+}
+
+export const storage: Storage = {
+  get: async (key) => {
+    try {
+      return (await store()).getString(key) ?? null;
+    } catch {
+      return null;
+    }
+  },
+  set: async (key, text) => (await store()).set(key, text),
+  remove: async (key) => void (await store()).remove(key),
+  clear: async () => (await store()).clearAll(),
+};

@@ -1,0 +1,61 @@
+type Table = 'records' | 'keys';
+const TABLES: Table[] = ['records', 'keys'];
+
+/** The little of a browser's database that storage needs. */
+export type Database = {
+  read(table: Table, name: string): Promise<unknown>;
+  write(table: Table, name: string, value: unknown): Promise<void>;
+  /** Fails when the name is taken, so that two pages opened at once agree on one value. */
+  add(table: Table, name: string, value: unknown): Promise<void>;
+  remove(table: Table, name: string): Promise<void>;
+  clear(table: Table): Promise<void>;
+};
+
+export function openDatabase(databaseName: string): Database {
+  let opened: Promise<IDBDatabase> | undefined;
+
+  const open = () =>
+    new Promise<IDBDatabase>((resolve, reject) => {
+      const request = indexedDB.open(databaseName, 1);
+      request.onupgradeneeded = () => {
+        for (const table of TABLES) request.result.createObjectStore(table);
+      };
+      request.onerror = () => reject(request.error);
+      request.onsuccess = () => {
+        // Browsers close the connection of a page that rested long, or whose data is cleared.
+        request.result.onclose = () => {
+          opened = undefined;
+        };
+        resolve(request.result);
+      };
+    });
+
+  async function run<T>(
+    table: Table,
+    mode: IDBTransactionMode,
+    ask: (store: IDBObjectStore) => IDBRequest<T>,
+  ) {
+    opened ??= open().catch((failure) => {
+      opened = undefined;
+      throw failure;
+    });
+    const transaction = (await opened).transaction(table, mode);
+    const request = ask(transaction.objectStore(table));
+    return new Promise<T>((resolve, reject) => {
+      transaction.oncomplete = () => resolve(request.result);
+      transaction.onabort = () => reject(transaction.error);
+    });
+  }
+
+  return {
+    read: (table, name) => run<unknown>(table, 'readonly', (store) => store.get(name)),
+    write: async (table, name, value) => {
+      await run(table, 'readwrite', (store) => store.put(value, name));
+    },
+    add: async (table, name, value) => {
+      await run(table, 'readwrite', (store) => store.add(value, name));
+    },
+    remove: (table, name) => run(table, 'readwrite', (store) => store.delete(name)),
+    clear: (table) => run(table, 'readwrite', (store) => store.clear()),
+  };
+}
