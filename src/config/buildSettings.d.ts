@@ -1,0 +1,5 @@
+/** The settings file of this build, as key-value texts (see scripts/buildSettings.js). */
+declare module 'build-settings' {
+  const values: Readonly<Record<string, string>>;
+  export = values;
+}

@@ -1,0 +1,41 @@
+/**
+ * What makes this app the app of one operator. A deployment replaces this file, its settings and its
+ * drawings; nothing else names a country, a brand or an account. The values here are the sandbox's.
+ */
+
+export const homeCountry = {
+  alpha2: 'XV',
+  alpha3: 'XVE',
+  /** The first two digits of the country's seven-digit station codes. */
+  stationPrefix: '77',
+} as const;
+
+/** Names, numbers and addresses that stand in the app's texts as %{name}. */
+export const operatorTexts: Readonly<Record<string, string>> = {
+  accountBrand: 'My ORVEL',
+  operatorName: 'ORVEL',
+  mainApp: 'Orvel',
+  parkingProduct: 'ORVEL Parking',
+  zoneSubscription: 'Trivo',
+  zoneSubscriptionInText: 'trivo',
+  travelCard: 'Kolvo',
+  travelCardInCapitals: 'KOLVO',
+  partnerOperator: 'TEC',
+  partnerSubscription: 'Next',
+  paymentProvider: 'Ingenico',
+  securityService: 'Vigilo',
+  customerServiceOpens: '7:00',
+  customerServiceCloses: '21:30',
+  customerServicePhone: '+99977010101',
+  customerServicePhoneShown: '+999 77 010 101',
+  securityServicePhoneShown: '+999 77 010 102',
+  voucherCarePhone: '+99977010103',
+  facebookAccount: '@orvel.example',
+  instagramAccount: '@orvel.example',
+  twitterAccount: '@orvel.example',
+  whatsappAccount: '+999 77 010 104',
+  websiteEn: 'www.orvel.example/en',
+  websiteNl: 'www.orvel.example/nl',
+  websiteFr: 'www.orvel.example/fr',
+  websiteDe: 'www.orvel.example/de',
+};

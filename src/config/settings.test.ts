@@ -1,0 +1,54 @@
+import { envFileToObject } from './buildValues';
+import { decrypt, encrypt } from './cipher';
+import { remoteConfig } from './remoteConfig';
+import * as settings from './settings';
+
+const values: Record<string, string | undefined> = {};
+beforeEach(() => {
+  for (const key of Object.keys(values)) delete values[key];
+  jest.spyOn(remoteConfig, 'get').mockImplementation((key) => values[key]);
+});
+
+test('a build holds the values of its own platform', () => {
+  const source = {
+    KEY_ANDROID: 'a',
+    KEY_IOS: 'i',
+    X_IOS_KEY: 'dropped',
+    _IOS_KEY: 'kept',
+    PLAIN: 'p',
+    PLAIN_IOS: 'later',
+  };
+  expect(envFileToObject(source, 'ANDROID')).toEqual({ KEY: 'a', _IOS_KEY: 'kept', PLAIN: 'p' });
+  expect(envFileToObject(source, 'IOS')).toEqual({ KEY: 'i', _IOS_KEY: 'kept', PLAIN: 'later' });
+});
+
+test.each<[string, keyof typeof settings, string | undefined, unknown]>([
+  ['QUAREL_TIMEOUT_MS', 'getRouteplannerTimeoutDelay', '500', 500],
+  ['QUAREL_TIMEOUT_MS', 'getRouteplannerTimeoutDelay', '0', 10_000],
+  ['QUAREL_TIMEOUT_MS', 'getRouteplannerTimeoutDelay', 'soon', 10_000],
+  ['SALES_REQUEST_TIMEOUT_MS', 'getTicketingRequestTimeout', undefined, 10_000],
+  ['FEATURE_TICKETING_ENABLED', 'isTicketingEnabled', undefined, true],
+  ['FEATURE_TICKETING_ENABLED', 'isTicketingEnabled', '', true],
+  ['FEATURE_TICKETING_ENABLED', 'isTicketingEnabled', 'true', true],
+  ['FEATURE_TICKETING_ENABLED', 'isTicketingEnabled', '1', false],
+  ['INSTABUG_ENABLED', 'isInstabugEnabled', undefined, false],
+  ['INSTABUG_ENABLED', 'isInstabugEnabled', 'True', true],
+  ['USE_SESSION_HEADER', 'useSessionHeader', 'FALSE', 'FALSE'],
+  ['DEEPLINK_SCHEME', 'getDeeplinkSchema', 'velmora', 'velmora://'],
+])('%s: %s of %j', (key, getter, value, expected) => {
+  values[key] = value;
+  expect((settings[getter] as () => unknown)()).toBe(expected);
+});
+
+test('a secret setting is deciphered by its name; a plain one is used as it is', () => {
+  const host = 'https://planner.example/é';
+  const stored = encrypt('QUAREL_HOST', host);
+  expect(stored).toMatch(/^[0-9a-f]+$/);
+  expect(decrypt('PROFILE_API_HOST', stored)).not.toBe(host);
+  for (const value of [stored, host]) {
+    values.QUAREL_HOST = value;
+    expect(settings.getRouteplannerHost()).toBe(host);
+  }
+  values.BFF_API_KEY = 'f3d9a1c45b7e8092f3d9a1c45b7e8092';
+  expect(settings.getBFFApiKey()).toBe('f3d9a1c45b7e8092f3d9a1c45b7e8092');
+});

@@ -1,0 +1,1 @@
+export const LOG_ORVEL_ERROR = 'ORVEL/LOG_ORVEL_ERROR';

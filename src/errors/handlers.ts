@@ -1,0 +1,26 @@
+import { type TextKey, translate } from '@/i18n/translate';
+import { ErrorCategories, type ErrorType } from './codes';
+import { OrvelError } from './OrvelError';
+
+export { getErrorCategoryFromCode } from './codes';
+
+/** What the journey planner's client gives for an answer that is an error, or that never came. */
+export type PlannerError = { status?: number; message?: string; code?: string };
+
+const unspecified: TextKey = 'global.errors.undefined';
+const textOfPlannerCode = new Map<string | undefined, TextKey>([
+  ['SVC_LOC', 'routeplanner.errors.loc_not_found'],
+  ['SVC_LOC_EQUAL', 'routeplanner.errors.loc_equal'],
+  ['SVC_LOC_NEAR', 'routeplanner.errors.loc_near'],
+  ['SVC_NO_RESULT', 'routeplanner.errors.loc_no_result'],
+]);
+
+/** Throws the journey planner's error as the app's own. */
+export function NevoNetworkErrorHandler(type: ErrorType, { code, message, status }: PlannerError): never {
+  if (!code && !message) {
+    const text = translate(unspecified);
+    throw new OrvelError(type, ErrorCategories.NETWORK_ERROR, text, status, true, unspecified);
+  }
+  const messageKey = textOfPlannerCode.get(code) ?? unspecified;
+  throw new OrvelError(type, ErrorCategories.INPUT_ERROR, message, status, true, messageKey);
+}

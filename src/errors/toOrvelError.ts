@@ -1,0 +1,16 @@
+import type { ErrorCategory, ErrorType } from './codes';
+import { OrvelError } from './OrvelError';
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
+const numberOf = (value: unknown) => (typeof value === 'number' ? value : undefined);
+
+/**
+ * Whatever a worker caught as the error of its operation, to be reported. One that is the app's own
+ * already stays as it is. Without a category the failure's HTTP status decides.
+ */
+export function toOrvelError(failure: unknown, type: ErrorType, category?: ErrorCategory): OrvelError {
+  if (failure instanceof OrvelError) return failure;
+  const { message, status, httpStatusCode }: Partial<Record<string, unknown>> = Object(failure);
+  const statusCode = numberOf(status) || numberOf(httpStatusCode);
+  return new OrvelError(type, category, textOf(failure) ?? textOf(message), statusCode, false);
+}

@@ -1,0 +1,94 @@
+import { getBFFApiKey, getTicketingAPIHost, isCorrelationIdHeaderPresent } from '@/config/settings';
+import { getSalesClient, graphqlDocument } from './graphql';
+
+jest.mock('@/config/settings', () => ({
+  getBFFApiKey: jest.fn(() => 'key'),
+  getTicketingAPIHost: jest.fn(() => 'https://sales.example'),
+  isCorrelationIdHeaderPresent: jest.fn(() => 'FALSE'),
+}));
+
+const getStations = graphqlDocument<{ stations: string[] }, { language: string }>(
+  'query getStations($language: String!) { stations(language: $language) }',
+);
+
+const answers = (status: number, body: unknown) =>
+  new Response(typeof body === 'string' ? body : JSON.stringify(body), {
+    status,
+    headers: { 'Content-Type': typeof body === 'string' ? 'text/html' : 'application/json' },
+  });
+const fetchMock = jest.fn(async () => answers(200, { data: { stations: ['Aan'] } }));
+const sent = () =>
+  (fetchMock.mock.calls as unknown as [string, RequestInit][]).map(
+    ([address, { method, headers, body }]) => ({
+      address,
+      method,
+      headers: new Headers(headers),
+      body: JSON.parse(String(body)),
+    }),
+  );
+
+global.fetch = fetchMock as typeof fetch;
+
+test('each call goes out on its own with the headers of its traveller and of the service', async () => {
+  const ask = (jwt: string) =>
+    getSalesClient().query(getStations, { language: 'en' }, { headers: { jwt, 'X-Correlation-ID': 'mine' } });
+  const [first] = await Promise.all([ask('one'), ask('two')]);
+  expect(first).toEqual({ data: { stations: ['Aan'] }, errors: [] });
+
+  const calls = sent();
+  expect(calls).toHaveLength(2);
+  expect(calls[0]).toMatchObject({
+    address: 'https://sales.example/graphql',
+    method: 'POST',
+    body: { operationName: 'getStations', variables: { language: 'en' } },
+  });
+  expect(calls.map(({ headers }) => [headers.get('jwt'), headers.get('X-API-KEY')])).toEqual([
+    ['one', 'key'],
+    ['two', 'key'],
+  ]);
+  const ids = calls.map(({ headers }) => headers.get('X-Correlation-ID'));
+  expect(new Set([...ids, 'mine', null]).size).toBe(4);
+});
+
+test('the address is that of the first use, the key that of the moment', async () => {
+  jest.mocked(getTicketingAPIHost).mockReturnValue('https://moved.example');
+  jest.mocked(getBFFApiKey).mockReturnValueOnce('new key');
+  jest.mocked(isCorrelationIdHeaderPresent).mockReturnValueOnce('');
+  await getSalesClient().query(getStations, { language: 'en' });
+  expect(sent()[0]?.address).toBe('https://sales.example/graphql');
+  expect(sent()[0]?.headers.get('X-API-KEY')).toBe('new key');
+  expect(sent()[0]?.headers.has('X-Correlation-ID')).toBe(false);
+});
+
+test('errors of the service fail the call or come back beside the data', async () => {
+  const errors = [{ message: 'No data', extensions: { code: 'ORVELLOGIN_6' } }];
+  fetchMock.mockImplementation(async () => answers(200, { data: { stations: [] }, errors }));
+  await expect(getSalesClient().mutate(getStations, { language: 'en' })).rejects.toMatchObject(
+    errors[0] ?? {},
+  );
+  const answer = await getSalesClient().mutate(getStations, { language: 'en' }, { errorPolicy: 'all' });
+  expect(answer).toMatchObject({ data: { stations: [] }, errors });
+});
+
+test('without an answer a call fails with the status, whatever the error policy', async () => {
+  fetchMock.mockImplementationOnce(async () => answers(503, '<h1>Busy</h1>'));
+  await expect(
+    getSalesClient().query(getStations, { language: 'en' }, { errorPolicy: 'all' }),
+  ).rejects.toMatchObject({ status: 503 });
+  fetchMock.mockImplementationOnce(async () => {
+    throw new TypeError('Network request failed');
+  });
+  await expect(getSalesClient().query(getStations, { language: 'en' })).rejects.toThrow(
+    'Network request failed',
+  );
+});
+
+test('only what is to be kept can be shown again, by its variables', async () => {
+  const client = getSalesClient();
+  fetchMock.mockImplementation(async () => answers(200, { data: { stations: ['Aan'] } }));
+  await client.query(getStations, { language: 'nl' });
+  expect(client.lastAnswer(getStations, { language: 'nl' })).toBeUndefined();
+  await client.query(getStations, { language: 'nl' }, { keep: true });
+  expect(client.lastAnswer(getStations, { language: 'nl' })).toEqual({ stations: ['Aan'] });
+  expect(client.lastAnswer(getStations, { language: 'fr' })).toBeUndefined();
+});

@@ -1,0 +1,96 @@
+import { getBFFApiKey, getProfileAPIHost, getTicketingAPIHost } from '@/config/settings';
+import { type RequestHeaders, setCorrelationId } from './headers';
+
+/** The text of an operation, which knows the types of its variables and of its answer. */
+export type GraphQLDocument<Data, Variables> = string & { types?: (variables: Variables) => Data };
+
+export const graphqlDocument = <Data, Variables extends object>(text: string) =>
+  text as GraphQLDocument<Data, Variables>;
+
+export type ServiceError = { message: string; extensions?: Record<string, unknown> };
+export type Answer<Data> = { data?: Data; errors: readonly ServiceError[] };
+
+type Options = {
+  headers?: RequestHeaders;
+  /** What the service's errors do: "fail" throws the first, "all" returns them beside what data arrived. */
+  errorPolicy?: 'fail' | 'all';
+  /** Remembers the data for `lastAnswer`. Only for lists that are the same for everybody. */
+  keep?: boolean;
+};
+
+type Send = <Data, Variables extends object>(
+  document: GraphQLDocument<Data, Variables>,
+  variables: NoInfer<Variables>,
+  options?: Options,
+) => Promise<Answer<Data>>;
+
+/** Each call asks the service; it throws, with the HTTP `status` if there is one, when no answer comes. */
+export type GraphQLClient = {
+  query: Send;
+  mutate: Send;
+  /** What the same query with `keep` brought last, to show while it is asked again. */
+  lastAnswer<Data, Variables extends object>(
+    document: GraphQLDocument<Data, Variables>,
+    variables: NoInfer<Variables>,
+  ): Data | undefined;
+};
+
+/** One operation over the wire. */
+async function post<Data>(address: string, document: string, variables: object, headers: RequestHeaders) {
+  const [, operationName] = /(?:query|mutation)\s+(\w+)/.exec(document) ?? [];
+  const response = await fetch(address, {
+    method: 'POST',
+    headers: { ...headers, 'Content-Type': 'application/json' },
+    body: JSON.stringify({ operationName, query: document, variables }),
+  });
+  const body: { data?: Data | null; errors?: ServiceError[] } | undefined = await response
+    .json()
+    .catch(() => undefined);
+  if (!body?.data && !body?.errors) {
+    throw Object.assign(new Error(response.statusText || 'No answer'), { status: response.status });
+  }
+  return { data: body.data ?? undefined, errors: body.errors ?? [] };
+}
+
+function createClient(address: string, serviceHeaders: () => RequestHeaders): GraphQLClient {
+  const kept = new Map<string, unknown>();
+  const keyOf = (document: string, variables: object) => document + JSON.stringify(variables);
+
+  async function send<Data, Variables extends object>(
+    document: GraphQLDocument<Data, Variables>,
+    variables: Variables,
+    { headers, errorPolicy = 'fail', keep = false }: Options = {},
+  ): Promise<Answer<Data>> {
+    const answer = await post<Data>(address, document, variables, { ...headers, ...serviceHeaders() });
+    if (errorPolicy === 'fail' && answer.errors[0]) throw answer.errors[0];
+    if (keep && answer.data) kept.set(keyOf(document, variables), answer.data);
+    return answer;
+  }
+
+  return {
+    query: send,
+    mutate: send,
+    lastAnswer: <Data>(document: string, variables: object) =>
+      kept.get(keyOf(document, variables)) as Data | undefined,
+  };
+}
+
+const operatorHeaders = (): RequestHeaders => ({ 'X-API-KEY': getBFFApiKey() ?? '', ...setCorrelationId() });
+
+/** The address is that of the first use; a host changed later counts from the next start. */
+function onFirstUse(create: () => GraphQLClient): () => GraphQLClient {
+  let client: GraphQLClient | undefined;
+  return () => {
+    client ??= create();
+    return client;
+  };
+}
+
+export const getProfileClient = onFirstUse(() =>
+  createClient(`${getProfileAPIHost()}/graphql`, operatorHeaders),
+);
+export const getSalesClient = onFirstUse(() =>
+  createClient(`${getTicketingAPIHost()}/graphql`, operatorHeaders),
+);
+/** Belongs to no service; no operation is sent with it. */
+export const getDummyClient = onFirstUse(() => createClient('DUMMY/graphql', () => ({})));

@@ -1,0 +1,19 @@
+import dayjs, { type Dayjs } from 'dayjs';
+
+/** A number is an instant in milliseconds, a text an ISO 8601 date with or without a time. */
+export type DateInput = Date | Dayjs | number | string;
+
+/**
+ * A date in the phone's time zone, whatever zone it came in; no date is now. A text without a time is
+ * that day here: read as midnight UTC it would be the day before in the west.
+ */
+export function readDate(date?: DateInput | null): Dayjs {
+  if (date === null) return dayjs(Number.NaN);
+  if (typeof date !== 'string') return dayjs(date?.valueOf());
+  return dayjs(new Date(/^\d{4}-\d{2}-\d{2}$/.test(date) ? `${date}T00:00` : date));
+}
+
+const dayNumber = (date: Dayjs) => Date.UTC(date.year(), date.month(), date.date()) / 86_400_000;
+
+/** How many calendar days the date lies ahead, whatever the clock times and their changes on the way. */
+export const daysFrom = (start: Dayjs, date: Dayjs): number => dayNumber(date) - dayNumber(start);

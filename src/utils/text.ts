@@ -1,0 +1,13 @@
+/** A place's name without accents and hyphens, as travellers type it. Upper and lower case stay. */
+export const normalizeString = (text: string): string =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .replace(/-/g, ' ');
+
+/** "SINT-JAN" as "Sint-Jan". */
+export const toCamelCase = <Text extends string | null | undefined>(text: Text) =>
+  text?.replace(
+    /[\p{L}\p{M}\p{N}_]+/gu,
+    (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase(),
+  );
