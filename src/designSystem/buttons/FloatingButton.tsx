@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { keyboard } from '@/platform/keyboard';
+import { spacing } from '../theme/spacing';
+import { Button, type ButtonProps } from './Button';
+
+export type FloatingButtonProps = ButtonProps & {
+  /** Stands on the phone's bottom bar instead of behind it. */
+  includeSafeArea?: boolean;
+  disableOnKeyboard?: boolean;
+};
+
+/** The main action of a screen, kept at its lower edge. */
+export function FloatingButton({
+  includeSafeArea = true,
+  disableOnKeyboard = true,
+  hidden,
+  style,
+  ...props
+}: FloatingButtonProps) {
+  const insets = useSafeAreaInsets();
+  const [keyboardIsVisible, setKeyboardIsVisible] = useState(false);
+  useEffect(() => keyboard.onChange(setKeyboardIsVisible), []);
+
+  if (hidden || (disableOnKeyboard && keyboardIsVisible)) return null;
+  return (
+    <Button {...props} style={[styles.floating, style, { bottom: includeSafeArea ? insets.bottom : 0 }]} />
+  );
+}
+
+const styles = StyleSheet.create({
+  floating: {
+    position: 'absolute',
+    left: spacing['spacing-05'],
+    right: spacing['spacing-05'],
+    paddingVertical: spacing['spacing-04'],
+  },
+});

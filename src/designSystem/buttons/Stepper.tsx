@@ -1,0 +1,119 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { translate } from '@/i18n/translate';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { MinusIcon, PlusIcon } from '../icons/PlusIcon';
+import { spacing } from '../theme/spacing';
+import { useTheme } from '../theme/ThemeContext';
+import { fonts } from '../typography/fonts';
+import { H15 } from '../typography/text';
+
+type Spoken = { accessibilityLabel: string; accessibilityHint: string };
+
+export type StepperProps = {
+  value: number;
+  minValue: number;
+  maxValue: number;
+  stepValue?: number;
+  disabled?: boolean;
+  onIncrement: (value: number) => void;
+  onDecrement: (value: number) => void;
+  onIncrementDisabledPressed?: () => void;
+  onDecrementDisabledPressed?: () => void;
+  accessible?: boolean;
+  a11y: { increment: Spoken; decrement: Spoken };
+};
+
+export function Stepper({
+  value,
+  minValue,
+  maxValue,
+  stepValue = 1,
+  disabled = false,
+  onIncrement,
+  onDecrement,
+  onIncrementDisabledPressed,
+  onDecrementDisabledPressed,
+  accessible = true,
+  a11y,
+}: StepperProps) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.row}>
+      <H15
+        fontFamily={fonts.book}
+        color={colors.text_01}
+        accessibilityRole="text"
+        accessibilityLabel={`${translate('purchases.accessibility.ticketQuantity')}${value}`}
+        style={styles.count}
+      >
+        {value}
+      </H15>
+      <View>
+        <StepButton
+          Icon={PlusIcon}
+          isActive={value < maxValue && !disabled}
+          onPress={() => onIncrement(value + stepValue)}
+          onInactivePress={onIncrementDisabledPressed}
+          accessible={accessible}
+          spoken={a11y.increment}
+        />
+        <StepButton
+          Icon={MinusIcon}
+          isActive={value > minValue && !disabled}
+          onPress={() => onDecrement(value - stepValue)}
+          onInactivePress={onDecrementDisabledPressed}
+          accessible={accessible}
+          spoken={a11y.decrement}
+          testID="purchase.products.list.item.decreaseCount"
+        />
+      </View>
+    </View>
+  );
+}
+
+type StepButtonProps = {
+  Icon: typeof PlusIcon;
+  isActive: boolean;
+  onPress: () => void;
+  /** An inactive button still tells of presses, so that the screen can say why it is. */
+  onInactivePress?: () => void;
+  accessible: boolean;
+  spoken: Spoken;
+  testID?: string;
+};
+
+function StepButton({
+  Icon,
+  isActive,
+  onPress,
+  onInactivePress,
+  accessible,
+  spoken,
+  testID,
+}: StepButtonProps) {
+  const { colors } = useTheme();
+  const press = () => {
+    triggerHaptic(HapticEvents.STEPPER);
+    onPress();
+  };
+  return (
+    <Pressable
+      role="button"
+      accessible={accessible}
+      aria-label={spoken.accessibilityLabel}
+      accessibilityHint={spoken.accessibilityHint}
+      testID={testID}
+      onPress={isActive ? press : onInactivePress}
+      style={({ pressed }) => [styles.button, pressed && isActive && styles.pressed]}
+    >
+      <Icon size={16} thickness={3} color={isActive ? colors.notification_badge_01 : colors.text_03} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginRight: spacing['spacing-05'] },
+  count: { minWidth: spacing['spacing-06'], textAlign: 'center' },
+  button: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.8 },
+});

@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { colorMap } from '../theme/colors';
+import type { Theme } from '../theme/types';
+import { type Themed, withTheme } from '../theme/withTheme';
+import { GlyphIcon } from './GlyphIcon';
+
+const createStyles = ({ themeName, colors }: Theme) =>
+  StyleSheet.create({
+    screen: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: themeName === 'dark' ? colors.ui_01 : colors.operation_ui_01,
+    },
+  });
+
+export const StaticSplashScreen = withTheme(createStyles, ({ styles }: Themed<typeof createStyles>) => (
+  <View style={styles.screen}>
+    <GlyphIcon name="tavik-logo" size={70} color={colorMap.white} />
+  </View>
+));

@@ -1,0 +1,156 @@
+import { type PropsWithChildren, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  Easing,
+  KeyboardAvoidingView,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { backButton } from '@/platform/backButton';
+import { isIos, isWeb, windowSize } from '@/platform/device';
+import { Portal } from './Portal';
+import { useDialogFocus } from './useDialogFocus';
+import { useSwipeDown } from './useSwipeDown';
+
+export type OverlayProps = PropsWithChildren<{
+  isOpen: boolean;
+  /** Rises from the bottom edge, or appears in the middle of the screen. */
+  placement: 'bottom' | 'center';
+  /** What a screen reader calls the dialog. */
+  title?: string;
+  onPressOutside?: () => void;
+  /** The phone's back button; false leaves the press to the screen. */
+  onBack?: () => boolean;
+  onEscape?: () => void;
+  /** Lets the panel be drawn away with a finger. */
+  onSwipeDown?: () => void;
+  canSwipe?: () => boolean;
+  onShown?: () => void;
+  onClosed?: () => void;
+  style?: StyleProp<ViewStyle>;
+  bodyStyle?: StyleProp<ViewStyle>;
+}>;
+
+/** However much a panel shows, there is always some room to press outside it. */
+const LEAST_OUTSIDE = 40;
+const OPENING_MS = 260;
+const CLOSING_MS = 200;
+
+/** A dialog over all screens: it dims them, keeps them out of reach and leaves as it has come. */
+export function Overlay(props: OverlayProps) {
+  const { isOpen } = props;
+  const [progress] = useState(() => new Animated.Value(0));
+  const [isDrawn, setDrawn] = useState(isOpen);
+  if (isOpen && !isDrawn) setDrawn(true);
+
+  const onShown = useEffectEvent(() => props.onShown?.());
+  const onClosed = useEffectEvent(() => props.onClosed?.());
+  const onBack = useEffectEvent(() => props.onBack?.() ?? false);
+
+  useEffect(() => {
+    if (!isDrawn) return undefined;
+    const animation = Animated.timing(progress, {
+      toValue: isOpen ? 1 : 0,
+      duration: isOpen ? OPENING_MS : CLOSING_MS,
+      easing: isOpen ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
+      useNativeDriver: !isWeb,
+    });
+    animation.start(({ finished }) => {
+      if (!finished) return;
+      if (isOpen) {
+        onShown();
+        return;
+      }
+      setDrawn(false);
+      onClosed();
+    });
+    return () => animation.stop();
+  }, [isOpen, isDrawn, progress]);
+
+  // Ends also while the screen is frozen under another one.
+  useLayoutEffect(() => (isOpen ? backButton.onPress(() => onBack()) : undefined), [isOpen]);
+
+  return isDrawn ? (
+    <Portal>
+      <Dialog {...props} progress={progress} />
+    </Portal>
+  ) : null;
+}
+
+function Dialog({
+  progress,
+  placement,
+  title,
+  onPressOutside,
+  onEscape,
+  onSwipeDown,
+  canSwipe,
+  style,
+  bodyStyle,
+  children,
+}: OverlayProps & { progress: Animated.Value }) {
+  const frame = useRef<View>(null);
+  const [height, setHeight] = useState(() => windowSize().height);
+  const { top } = useSafeAreaInsets();
+  const swipe = useSwipeDown({ progress, height, canSwipe, onSwipeDown });
+  useDialogFocus(frame, onEscape);
+
+  const rise = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  return (
+    <View
+      ref={frame}
+      style={styles.fill}
+      role="dialog"
+      aria-modal
+      aria-label={title}
+      accessibilityViewIsModal
+      onAccessibilityEscape={onEscape}
+      tabIndex={-1}
+    >
+      <Animated.View style={[styles.fill, styles.dimmed, { opacity: progress }]}>
+        <Pressable
+          style={styles.fill}
+          onPress={onPressOutside}
+          testID="outside"
+          accessible={false}
+          tabIndex={-1}
+          aria-hidden
+        />
+      </Animated.View>
+      <KeyboardAvoidingView
+        behavior={isIos ? 'padding' : 'height'}
+        pointerEvents="box-none"
+        style={[
+          styles.area,
+          { paddingTop: top + LEAST_OUTSIDE },
+          placement === 'center' && styles.centered,
+          style,
+        ]}
+      >
+        <Animated.View
+          style={[
+            styles.body,
+            placement === 'center' ? { opacity: progress } : { transform: [{ translateY: rise }] },
+            bodyStyle,
+          ]}
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+          {...swipe}
+        >
+          {children}
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { position: 'absolute', inset: 0 },
+  dimmed: { backgroundColor: 'rgba(0,0,0,0.5)' },
+  area: { flex: 1, justifyContent: 'flex-end' },
+  centered: { justifyContent: 'center', alignItems: 'center' },
+  body: { flexShrink: 1 },
+});

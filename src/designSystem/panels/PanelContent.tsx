@@ -1,0 +1,40 @@
+import { type PropsWithChildren, type RefObject, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { spacing } from '../theme/spacing';
+
+type PanelContentProps = PropsWithChildren<{
+  /** Ends with the phone's own bar at the bottom, without room of its own. */
+  insetOnly?: boolean;
+  /** Kept up to date with how far the content has been scrolled. */
+  scrolledBy?: RefObject<number>;
+}>;
+
+/** What a bottom panel shows: as high as it needs to be, and scrolled only when the screen is too low. */
+export function PanelContent({ insetOnly, scrolledBy, children }: PanelContentProps) {
+  const [room, setRoom] = useState(0);
+  const [height, setHeight] = useState(0);
+  const { bottom } = useSafeAreaInsets();
+
+  return (
+    <ScrollView
+      style={styles.content}
+      scrollEnabled={height > room + 1}
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+      onContentSizeChange={(_, contentHeight) => setHeight(contentHeight)}
+      onScroll={({ nativeEvent }) => {
+        if (scrolledBy) scrolledBy.current = nativeEvent.contentOffset.y;
+      }}
+      scrollEventThrottle={16}
+      bounces={false}
+      keyboardShouldPersistTaps="handled"
+    >
+      {children}
+      <View style={{ height: bottom + (insetOnly ? 0 : spacing['spacing-05']) }} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 0 },
+});

@@ -1,0 +1,74 @@
+import {
+  createContext,
+  type PropsWithChildren,
+  useContext,
+  useId,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ThemeContext } from '../theme/ThemeContext';
+import { covered } from './covered';
+import { createLayers, type Layers } from './layers';
+import { rememberFocus } from './rememberFocus';
+
+const LayersContext = createContext<Layers | null>(null);
+
+/** Shows the layers that `Portal` puts over everything inside it. */
+export function PortalHost({ children }: PropsWithChildren) {
+  const [layers] = useState(createLayers);
+  return (
+    <LayersContext.Provider value={layers}>
+      <Screens layers={layers}>{children}</Screens>
+      <LayerStack layers={layers} />
+    </LayersContext.Provider>
+  );
+}
+
+function Screens({ layers, children }: PropsWithChildren<{ layers: Layers }>) {
+  const isFree = useSyncExternalStore(layers.subscribe, layers.isEmpty);
+  return (
+    <View style={styles.screens} {...covered(!isFree)}>
+      {children}
+    </View>
+  );
+}
+
+function LayerStack({ layers }: { layers: Layers }) {
+  const all = useSyncExternalStore(layers.subscribe, layers.all);
+  return all.map(({ id, content }, position) => (
+    <View key={id} style={styles.layer} pointerEvents="box-none" {...covered(position < all.length - 1)}>
+      {content}
+    </View>
+  ));
+}
+
+/** Draws its children over all screens, in the theme of the place where it stands. */
+export function Portal({ children }: PropsWithChildren) {
+  const layers = useContext(LayersContext);
+  const themeInForce = useContext(ThemeContext);
+  const id = useId();
+
+  useLayoutEffect(() => {
+    const returnFocus = rememberFocus();
+    return () => {
+      layers?.remove(id);
+      returnFocus();
+    };
+  }, [layers, id]);
+
+  useLayoutEffect(() => {
+    layers?.put({
+      id,
+      content: <ThemeContext.Provider value={themeInForce}>{children}</ThemeContext.Provider>,
+    });
+  }, [layers, id, themeInForce, children]);
+
+  return layers ? null : children;
+}
+
+const styles = StyleSheet.create({
+  screens: { flex: 1 },
+  layer: { position: 'absolute', inset: 0 },
+});

@@ -1,0 +1,2 @@
+/** Phones give the focus back to the screen by themselves. */
+export const rememberFocus = () => () => {};

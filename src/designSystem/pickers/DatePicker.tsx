@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { readDate } from '@/utils/dates/date';
+import { DateField } from './DateField';
+import type { DatePickerProps } from './datePickerProps';
+import { SystemDatePicker } from './SystemDatePicker';
+
+/** A field that opens the phone's date dialog. Leaving the dialog without a choice changes nothing. */
+export function DatePicker({
+  date,
+  onChange,
+  minDate,
+  maxDate,
+  locale,
+  component,
+  accessibilityLabel,
+}: DatePickerProps) {
+  const [isOpen, setOpen] = useState(false);
+  const [isUsed, setUsed] = useState(false);
+  const finish = () => {
+    setOpen(false);
+    setUsed(true);
+  };
+
+  return (
+    <>
+      <DateField
+        date={isUsed ? date : undefined}
+        accessibilityLabel={accessibilityLabel}
+        onPress={() => setOpen(true)}
+      >
+        {component}
+      </DateField>
+      {isOpen ? (
+        <SystemDatePicker
+          mode="date"
+          date={readDate(date).toDate()}
+          minDate={minDate === undefined ? undefined : readDate(minDate).toDate()}
+          maxDate={maxDate === undefined ? undefined : readDate(maxDate).toDate()}
+          locale={locale}
+          onPick={(picked) => {
+            finish();
+            onChange(picked);
+          }}
+          onDismiss={finish}
+        />
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,1 @@
+export { SingleChoiceDialog as PlatformSinglePicker } from './SingleChoiceDialog';

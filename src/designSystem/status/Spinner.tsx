@@ -1,0 +1,31 @@
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { spacing } from '../theme/spacing';
+import { useTheme } from '../theme/ThemeContext';
+import { H17 } from '../typography/text';
+
+export type SpinnerProps = {
+  loadingText?: string;
+  size?: 'small' | 'large' | number;
+  color?: string;
+  extraStyles?: StyleProp<ViewStyle>;
+};
+
+export function Spinner({ loadingText, size = 'large', color, extraStyles }: SpinnerProps) {
+  const { colors } = useTheme();
+  const shownColor = color || colors.text_03;
+  return (
+    <View style={[styles.space, extraStyles]}>
+      <ActivityIndicator size={size} color={shownColor} />
+      {loadingText ? (
+        <H17 color={shownColor} style={styles.text}>
+          {loadingText}
+        </H17>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  space: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'transparent' },
+  text: { marginVertical: 20, marginHorizontal: spacing['spacing-05'], textAlign: 'center' },
+});

@@ -1,0 +1,60 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Animated, type LayoutChangeEvent, type NativeScrollEvent, type ScrollView } from 'react-native';
+import { useWindowSize } from '@/platform/device';
+
+/** A swipe is over when the pages have not moved for so long. */
+const REST_MS = 80;
+
+/** Pages side by side in a scroll view that comes to rest on one at a time. */
+export function usePages(startIndex: number) {
+  const [index, setIndex] = useState(startIndex);
+  const [seen, setSeen] = useState<readonly number[]>([startIndex]);
+  const [width, setWidth] = useState(useWindowSize().width);
+  const [scrolled] = useState(() => new Animated.Value(startIndex * width));
+  const scrollView = useRef<ScrollView>(null);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const current = useRef(startIndex);
+
+  const show = (page: number) => {
+    current.current = page;
+    setIndex(page);
+    setSeen((pages) => (pages.includes(page) ? pages : [...pages, page]));
+  };
+
+  const goTo = (page: number) => {
+    show(page);
+    scrollView.current?.scrollTo({ x: page * width, animated: true });
+  };
+
+  const awaitRest = ({ contentOffset }: NativeScrollEvent) => {
+    clearTimeout(rest.current);
+    const position = contentOffset.x / width;
+    const page = Math.round(position);
+    if (Math.abs(position - page) < 0.02) rest.current = setTimeout(() => show(page), REST_MS);
+  };
+  useEffect(() => () => clearTimeout(rest.current), []);
+
+  // Browsers start on the first page whatever the offset says, and any change of width moves the pages.
+  useLayoutEffect(() => {
+    scrolled.setValue(current.current * width);
+    scrollView.current?.scrollTo({ x: current.current * width, animated: false });
+  }, [width, scrolled]);
+
+  return {
+    index,
+    width,
+    scrolled,
+    goTo,
+    isSeen: (page: number) => seen.includes(page),
+    scrollProps: {
+      ref: scrollView,
+      contentOffset: { x: startIndex * width, y: 0 },
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width),
+      scrollEventThrottle: 16,
+      onScroll: Animated.event<NativeScrollEvent>([{ nativeEvent: { contentOffset: { x: scrolled } } }], {
+        useNativeDriver: false,
+        listener: ({ nativeEvent }) => awaitRest(nativeEvent),
+      }),
+    },
+  };
+}
