@@ -1,0 +1,25 @@
+import { accessSync, constants } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+export const appPort = 8191;
+export const appAddress = `http://localhost:${appPort}`;
+export const sandboxAddress = 'http://localhost:8190';
+
+const browserNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const usualPlaces = ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'];
+
+const isProgram = (file: string) => {
+  try {
+    accessSync(file, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+/** The machine's own Chromium or Chrome: BROWSER_PATH, else the first one found. */
+export function findBrowser(): string | undefined {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const candidates = browserNames.flatMap((name) => folders.map((folder: string) => join(folder, name)));
+  return process.env.BROWSER_PATH ?? [...candidates, ...usualPlaces].find(isProgram);
+}

@@ -1,0 +1,66 @@
+import { expect, type Page, test } from '@playwright/test';
+import { sandbox } from './sandbox';
+import { passWelcome } from './welcome';
+
+test.beforeEach(async ({ page }) => {
+  await sandbox.reset();
+  await passWelcome(page);
+});
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+for (const [address, title, tabName] of [
+  ['/stboard?stationName=Old%20Town', 'StationsSearchResult', 'Stations'],
+  ['/routeplanner/trip?reconCtx=VHJpcA==', 'TravelAlertTrip', 'Favourites'],
+  ['/query?departure=Old%20Town', 'RoutePlanner', 'Home'],
+  ['/purchases', 'PurchasesOverview', 'Purchases'],
+  ['/auth/signup', 'MyOrvelSignup', 'My ORVEL'],
+  ['/nothing-here', 'Home', 'Home'],
+  ['/stboard?stationName=%E0%A4%A', 'Home', 'Home'],
+] as const) {
+  test(`${address} opens ${title}`, async ({ page }) => {
+    await page.goto(address);
+    await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+    await expect(tab(page, tabName)).toHaveAttribute('aria-selected', 'true');
+  });
+}
+
+test('a voucher opens over the tabs, which the back button leads to', async ({ page }) => {
+  await sandbox.setRemoteSettings({ TRIVO_INDUSTRIALIZATION_ENABLED: 'FALSE' });
+  await page.goto('/voucher?voucherId=ABC123');
+  const voucher = page.getByRole('heading', { name: 'VoucherOverview' });
+  await voucher.click();
+  await page.goBack().catch(() => {});
+  await expect(voucher).toBeHidden();
+  await expect(tab(page, 'Home')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a voucher link without a code says so over the tabs', async ({ page }) => {
+  await page.goto('/voucher');
+  await expect(page.getByRole('alertdialog', { name: /no valid voucher code/ })).toBeVisible();
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await expect(tab(page, 'Home')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a purchase link looks its stations up and opens the products', async ({ page }) => {
+  const station = {
+    id: '7',
+    zoneId: null,
+    extId: '8800001',
+    name: 'Old Town',
+    type: 'STATION',
+    isChoosable: true,
+  };
+  let variables: unknown;
+  await page.route('**/sales/graphql', async (route) => {
+    ({ variables } = route.request().postDataJSON());
+    const headers = { 'Access-Control-Allow-Origin': '*' };
+    await route.fulfill({
+      headers,
+      json: { data: { departureLocation: station, destinationLocation: null } },
+    });
+  });
+  await page.goto('/purchases/purchase?departure=8800001&travelClass=first');
+  await expect(page.getByRole('heading', { name: 'ProductSelection' })).toBeVisible();
+  expect(variables).toEqual({ language: 'en', departureExtId: '8800001', destinationExtId: 'NaN' });
+});

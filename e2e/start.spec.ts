@@ -1,0 +1,69 @@
+import { expect, type Page, test } from '@playwright/test';
+import { sandbox } from './sandbox';
+import { damageStoredState, readStoredState } from './storedState';
+import { passWelcome } from './welcome';
+
+test.beforeEach(sandbox.reset);
+
+const tabs = (page: Page) => page.getByRole('tab');
+const openApp = async (page: Page) => {
+  await passWelcome(page);
+  await page.goto('/');
+  await expect(tabs(page).first()).toHaveAttribute('aria-selected', 'true');
+};
+
+test('opens on the tabs, each with its title and place', async ({ page }) => {
+  await openApp(page);
+  await expect(tabs(page)).toHaveText(['Home', 'Favourites', 'Stations', 'Purchases', 'My ORVEL']);
+  await tabs(page).nth(2).click();
+  await expect(page.getByRole('heading', { name: 'Stations' })).toBeVisible();
+});
+
+for (const [locale, purchases] of [
+  ['nl-NL', 'Aankopen'],
+  ['fr-FR', 'Achats'],
+  ['de-DE', 'Käufe'],
+] as const) {
+  test(`speaks the language of a phone set to ${locale}`, async ({ browser }) => {
+    const page = await browser.newPage({ locale });
+    await openApp(page);
+    await expect(tabs(page).nth(3)).toHaveText(purchases);
+    await page.close();
+  });
+}
+
+test('follows the system into the dark, every screen at once', async ({ page }) => {
+  await page.emulateMedia({ colorScheme: 'light' });
+  await openApp(page);
+  const bar = page.getByRole('tablist');
+  await expect(bar).toHaveCSS('background-color', 'rgb(255, 255, 255)');
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await expect(bar).toHaveCSS('background-color', 'rgb(32, 33, 34)');
+});
+
+test('keeps its state unreadable, and starts empty when it is damaged', async ({ page }) => {
+  await openApp(page);
+  await expect.poll(() => readStoredState(page)).toBeTruthy();
+  expect(await readStoredState(page)).not.toContain('useNativeLanguage');
+
+  await damageStoredState(page);
+  await openApp(page);
+});
+
+test('stops an app that is no longer supported, also on the way back', async ({ page }) => {
+  await sandbox.setRemoteSettings({ LATEST_SUPPORTED_VERSION: '99.0.0' });
+  await page.goto('/');
+  const update = page.getByRole('button', { name: 'Update' });
+  await expect(update).toBeVisible();
+  await update.press('Tab');
+  await page.goBack().catch(() => {});
+  await expect(tabs(page)).toHaveCount(0);
+});
+
+test('a tab that is switched off is gone after a restart', async ({ page }) => {
+  await sandbox.setRemoteSettings({ FEATURE_STATIONS_ENABLED: 'FALSE' });
+  await openApp(page);
+  await expect(tabs(page)).toHaveCount(5);
+  await openApp(page);
+  await expect(tabs(page)).toHaveText(['Home', 'Favourites', 'Purchases', 'My ORVEL']);
+});

@@ -1,0 +1,55 @@
+import { expect, type Page, test } from '@playwright/test';
+import { sandbox } from './sandbox';
+import { readStoredState } from './storedState';
+
+test.beforeEach(sandbox.reset);
+
+const welcome = (page: Page) => page.getByRole('dialog', { name: 'Welcome' });
+const question = (page: Page, name: RegExp) => page.getByRole('switch', { name });
+const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
+
+test('greets once, over the home screen, and remembers the answers', async ({ page }) => {
+  await page.goto('/');
+  await expect(welcome(page)).toBeVisible();
+  const analytics = question(page, /anonymous information/);
+  await expect(analytics).not.toBeChecked();
+  await analytics.press('Space');
+  await expect(analytics).toBeChecked();
+
+  const stored = await readStoredState(page);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(welcome(page)).toBeHidden();
+  await expect.poll(() => readStoredState(page)).not.toEqual(stored);
+
+  await page.reload();
+  await expect(homeTab(page)).toBeVisible();
+  await page.waitForTimeout(1000);
+  await expect(welcome(page)).toBeHidden();
+});
+
+test('shows what the browser allows', async ({ page, context }) => {
+  await context.grantPermissions(['notifications', 'geolocation']);
+  await page.goto('/');
+  await expect(question(page, /about your journeys/)).toBeChecked();
+  await expect(question(page, /current location/)).toBeChecked();
+  await expect(question(page, /exclusive promotions/)).not.toBeChecked();
+});
+
+test('a refused permission stays off, whatever is pressed', async ({ page, context }) => {
+  await context.grantPermissions([]);
+  await page.goto('/');
+  const location = question(page, /current location/);
+  await location.click();
+  await expect(location).not.toBeChecked();
+  await expect(question(page, /about your journeys/)).not.toBeChecked();
+  await expect(question(page, /exclusive promotions/)).toHaveCount(0);
+});
+
+test('comes back after the back button', async ({ page }) => {
+  await page.goto('/');
+  // Browsers give a page its own back button only after a first press somewhere.
+  await page.getByRole('heading', { name: 'Welcome' }).click();
+  await page.goBack().catch(() => {});
+  await expect(welcome(page)).toBeHidden();
+  await expect(welcome(page)).toBeVisible();
+});

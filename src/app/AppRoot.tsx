@@ -1,0 +1,60 @@
+import { useEffect, useMemo, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { isInstabugEnabled, isInstabugLiveMode } from '@/config/settings';
+import { darkTheme, lightTheme, type Theme, ThemeContext } from '@/designSystem';
+import { PortalHost } from '@/designSystem/panels/Portal';
+import { getBestAvailableLanguage } from '@/i18n/languages';
+import { setI18nConfig } from '@/i18n/translate';
+import { AppNavigator } from '@/navigation/AppNavigator';
+import { createStoreBoundContainer } from '@/navigation/StoreBoundContainer';
+import { AlertHost } from '@/platform/alert';
+import { appearance } from '@/platform/appearance';
+import type { ColorScheme } from '@/platform/appearance/types';
+import { LoadingHost } from '@/platform/loading';
+import { ToastHost } from '@/platform/toast';
+import { store } from '@/store/store';
+import { BugReporterLanguageBridge } from './BugReporterLanguageBridge';
+import { AppStateListener } from './listeners/AppStateListener';
+import { NetworkStateListener } from './listeners/NetworkStateListener';
+import { startApp } from './startSteps';
+
+const startLanguage = setI18nConfig(getBestAvailableLanguage()).catch(() => {});
+const Navigation = createStoreBoundContainer(AppNavigator);
+
+const themeFor = (scheme: ColorScheme | null) => (scheme === 'light' ? lightTheme : darkTheme);
+
+/** The app: starts it, then draws the navigator inside everything that all screens rely on. */
+export function AppRoot() {
+  const [theme, changeTheme] = useState<Theme>(() => themeFor(appearance.current()));
+  const [isLoaded, setIsLoaded] = useState(false);
+  const themeContext = useMemo(() => ({ theme, changeTheme }), [theme]);
+
+  useEffect(() => appearance.onChange((scheme) => changeTheme(themeFor(scheme))), []);
+
+  useEffect(() => {
+    const started = Promise.all([startApp(store), startLanguage]).finally(() => setIsLoaded(true));
+    return () => {
+      started.then(([stop]) => stop());
+    };
+  }, []);
+
+  if (!isLoaded) return null;
+  return (
+    <Provider store={store}>
+      <SafeAreaProvider>
+        <ThemeContext value={themeContext}>
+          <PortalHost>
+            <Navigation />
+          </PortalHost>
+          <NetworkStateListener />
+          {isInstabugEnabled() && !isInstabugLiveMode() && <BugReporterLanguageBridge />}
+          <AppStateListener />
+          <LoadingHost />
+          <ToastHost />
+          <AlertHost />
+        </ThemeContext>
+      </SafeAreaProvider>
+    </Provider>
+  );
+}

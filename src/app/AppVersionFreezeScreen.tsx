@@ -1,0 +1,39 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { getStoreLink } from '@/config/settings';
+import { Button, colorMap, fonts, GlyphIcon, H15, spacing } from '@/designSystem';
+import { translate } from '@/i18n/translate';
+import { isIos } from '@/platform/device';
+import { links } from '@/platform/links';
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorMap.endeavour },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing['spacing-05'],
+    gap: spacing['spacing-06'],
+  },
+  text: { textAlign: 'center' },
+  button: { alignSelf: 'stretch' },
+});
+
+const handleClick = async () => {
+  const store = getStoreLink();
+  if (store && (await links.canOpen(store))) await links.open(store);
+};
+
+/** Too old an app stops here: the only way on is its page in the store. */
+export const AppVersionFreezeScreen = () => (
+  <ScrollView style={styles.screen} contentContainerStyle={styles.content} bounces={false}>
+    <GlyphIcon name="tavik-logo" size={70} color={colorMap.white} />
+    <H15 color={colorMap.white} fontFamily={fonts.book} style={styles.text}>
+      {translate('global.versionNotSupported')}
+    </H15>
+    <Button type="primary" style={styles.button} onPress={handleClick}>
+      <H15 color={colorMap.white} fontFamily={fonts.bold}>
+        {translate(isIos ? 'global.btnGoToAppStore' : 'global.btnGoToPlayStore')}
+      </H15>
+    </Button>
+  </ScrollView>
+);

@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { remoteConfig } from '@/config/remoteConfig';
+import { StaticSplashScreen, useTheme } from '@/designSystem';
+import { setI18nConfig } from '@/i18n/translate';
+import { splash } from '@/platform/splash';
+import { statusBar } from '@/platform/statusBar';
+import { eventTracking } from '@/services/analytics/analytics';
+import { Events } from '@/services/analytics/events';
+import { getCurrentLanguage } from '@/store/app/selectors';
+import type { RootState } from '@/store/rootReducer';
+import { debugLog } from '@/utils/debugLog';
+import { delayPromise } from '@/utils/delay';
+import { takeLaunchingLink } from './launchingLink';
+import { leaveStartScreen } from './startUp';
+
+const nativeSplashMs = 300;
+const pauseBeforeLeavingMs = 600;
+
+/** Behind the logo the start is finished: language, settings and the link that opened the app. */
+export function SplashScreen() {
+  const store = useStore<RootState>();
+  const { themeName, colors } = useTheme();
+  const backgroundColor = themeName === 'dark' ? colors.ui_01 : colors.top_navigation_ui_01;
+
+  useEffect(() => statusBar.set({ backgroundColor, light: true }), [backgroundColor]);
+
+  useEffect(() => {
+    const finishStart = async () => {
+      const launchingLink = takeLaunchingLink();
+      await setI18nConfig(getCurrentLanguage(store.getState())).catch((failure) =>
+        debugLog.warn('The texts of the language did not arrive.', failure),
+      );
+      await remoteConfig.refresh();
+      await delayPromise(pauseBeforeLeavingMs);
+      await leaveStartScreen(store, await launchingLink);
+    };
+
+    eventTracking(Events.SplashScreen);
+    const timer = setTimeout(splash.hide, nativeSplashMs);
+    finishStart();
+    return () => clearTimeout(timer);
+  }, [store]);
+
+  return <StaticSplashScreen />;
+}

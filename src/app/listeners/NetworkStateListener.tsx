@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { colorMap } from '@/designSystem';
+import { type TextKey, translate } from '@/i18n/translate';
+import { network } from '@/platform/network';
+import { toast } from '@/platform/toast';
+import { setNetworkState } from '@/store/app/actions';
+
+function say(key: TextKey, backgroundColor: string) {
+  toast.hide();
+  toast.show(translate(key), { backgroundColor, marginHorizontal: 10, fontSize: 21, duration: 2000 });
+}
+
+/** Keeps the store's picture of the connection, and says once when it is lost and once when it is back. */
+export function NetworkStateListener() {
+  const dispatch = useDispatch();
+
+  useEffect(() => {
+    let isOffline = false;
+    return network.onChange((report) => {
+      dispatch(setNetworkState(report));
+      // While the phone can't tell, the last thing known holds.
+      if (report.isInternetReachable === null || isOffline === !report.isInternetReachable) return;
+      isOffline = !report.isInternetReachable;
+      if (isOffline) say('global.errors.connectionUnavailable', colorMap.red);
+      else say('global.errors.connectionAvailable', colorMap.greenHaze);
+    });
+  }, [dispatch]);
+
+  return null;
+}

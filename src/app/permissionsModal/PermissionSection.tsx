@@ -1,0 +1,22 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { fonts, H15, spacing, type Theme, type Themed, withTheme } from '@/designSystem';
+
+const createStyles = ({ colors }: Theme) =>
+  StyleSheet.create({
+    title: { marginTop: spacing['spacing-05'], marginBottom: spacing['spacing-03'], color: colors.text_01 },
+    rows: { paddingHorizontal: spacing['spacing-04'], borderRadius: 8, backgroundColor: colors.ui_03 },
+  });
+
+/** The questions about one subject, below its name. */
+export const PermissionSection = withTheme(
+  createStyles,
+  ({ title, children, styles }: PropsWithChildren<{ title: string }> & Themed<typeof createStyles>) => (
+    <View>
+      <H15 fontFamily={fonts.bold} style={styles.title} accessibilityRole="header">
+        {title}
+      </H15>
+      <View style={styles.rows}>{children}</View>
+    </View>
+  ),
+);

@@ -1,0 +1,15 @@
+import { isVersionSupported } from './versionGate';
+
+test.each([
+  ['an older minor version', '4.9.9', '1', '4.10.0', '1', false],
+  ['an older build of the same version', '4.9.9', '251', '4.9.9', '252', false],
+  ['the oldest supported build', '4.9.9', '251', '4.9.9', '251', true],
+  ['a build with more digits', '4.9.9', '1000', '4.9.9', '999', true],
+  ['a newer version with a lower build', '5.0.0', '1', '4.9.9', '900', true],
+  ['a setting that is no version', '5.0.0', '1', 'none', '1', false],
+  ['a setting with a part missing', '5.0.0', '1', '4..0', '1', false],
+])('%s', (_, version, build, oldestVersion, oldestBuild, expected) => {
+  expect(isVersionSupported({ version, build }, { version: oldestVersion, build: oldestBuild })).toBe(
+    expected,
+  );
+});

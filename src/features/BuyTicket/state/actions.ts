@@ -1,0 +1,20 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { TicketingLocation } from '../records';
+
+type NewPurchase = {
+  /** The route to return to afterwards. */
+  goBackTo?: string;
+  travelClass?: string;
+  itinerary?: string;
+  departure?: TicketingLocation | null;
+  destination?: TicketingLocation | null;
+  /** Both dates are instants in milliseconds. */
+  travelDate?: number;
+  returnDate?: number;
+};
+
+/** Starts a purchase; what is not said is chosen as usual. */
+export const initTicketPurchase = createAction<NewPurchase>('ORVEL/INIT_TICKET_PURCHASE');
+
+/** The purchase in progress starts anew, but keeps its two ends. */
+export const resetPurchasePreferences = createAction('ORVEL/RESET_PURCHASE_PREFERENCES');

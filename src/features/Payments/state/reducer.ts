@@ -1,0 +1,3 @@
+import { emptyReducer } from '@/store/emptyFeature';
+
+export const paymentsReducer = emptyReducer({});

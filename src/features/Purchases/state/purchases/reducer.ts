@@ -1,0 +1,4 @@
+import { emptyReducer } from '@/store/emptyFeature';
+import type { BadgeReceivable } from '../../rules/badge';
+
+export const purchasesReducer = emptyReducer<{ receivables: BadgeReceivable[] }>({ receivables: [] });

@@ -1,0 +1,3 @@
+import { emptyWorker } from '@/store/emptyFeature';
+
+export const stationSaga = emptyWorker;

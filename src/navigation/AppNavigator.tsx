@@ -1,0 +1,67 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ParamListBase } from '@react-navigation/native';
+import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack';
+import type { ComponentProps, ComponentType, FunctionComponent } from 'react';
+import { AppTabBar } from './AppTabBar';
+import { RouteLayout } from './RouteLayout';
+import { type NavigatorDefinition, type RouteDefinition, routeTable } from './routeTable';
+import { screenOf } from './ScreenHost';
+import { cardOptions, modalOptions, optionsOf } from './transitions';
+
+/** The library calls this within its own drawing. */
+const layOut = (props: ComponentProps<typeof RouteLayout>) => <RouteLayout {...props} />;
+
+type RouteContent = ComponentType<StackScreenProps<ParamListBase>>;
+
+const contentOf = (definition: RouteDefinition): RouteContent =>
+  definition.navigator ? createNavigator(definition.navigator) : screenOf(definition);
+
+function createNavigator(
+  { kind, initialRoute, routes }: NavigatorDefinition,
+  isRoot = false,
+): FunctionComponent {
+  const contents = Object.entries(routes).map(([name, route]) => ({
+    name,
+    route,
+    Content: contentOf(route),
+  }));
+
+  if (kind === 'tabs') {
+    const Tabs = createBottomTabNavigator<ParamListBase>();
+    return () => (
+      <Tabs.Navigator
+        initialRouteName={initialRoute}
+        backBehavior="none"
+        tabBar={({ state }) => <AppTabBar routeNames={state.routeNames} index={state.index} />}
+        screenLayout={layOut}
+        screenOptions={{ headerShown: false, animation: 'none' }}
+      >
+        {contents.map(({ name, Content }) => (
+          <Tabs.Screen key={name} name={name} component={Content} />
+        ))}
+      </Tabs.Navigator>
+    );
+  }
+
+  const Stack = createStackNavigator<ParamListBase>();
+  return () => (
+    <Stack.Navigator
+      initialRouteName={initialRoute}
+      screenLayout={layOut}
+      screenOptions={isRoot ? modalOptions : cardOptions}
+    >
+      {contents.map(({ name, route, Content }) => (
+        <Stack.Screen key={name} name={name} component={Content} options={optionsOf(route)} />
+      ))}
+    </Stack.Navigator>
+  );
+}
+
+let navigator: FunctionComponent | undefined;
+
+/** All navigators of the app, made from the route table when they are first drawn. */
+export function AppNavigator() {
+  navigator ??= createNavigator(routeTable, true);
+  const Navigator = navigator;
+  return <Navigator />;
+}

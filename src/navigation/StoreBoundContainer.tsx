@@ -1,0 +1,35 @@
+import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+import { useStore } from 'react-redux';
+import { useTheme } from '@/designSystem';
+import type { RootState } from '@/store/rootReducer';
+import { back } from './actions';
+import { closedByLibrary, toLibraryState } from './libraryState';
+import { drawnNavigator, drawRoutes } from './middleware';
+
+/** Draws a navigator from the routes in the store, and tells the store of a swipe back. */
+export function createStoreBoundContainer(Navigator: ComponentType): ComponentType {
+  return function StoreBoundContainer() {
+    const { dispatch, getState } = useStore<RootState>();
+    const { themeName, colors } = useTheme();
+    const base = themeName === 'dark' ? DarkTheme : DefaultTheme;
+
+    const followLibrary = (state: NavigationState | undefined) => {
+      const closed = state && closedByLibrary(getState().nav, state);
+      if (closed) dispatch(back(closed));
+    };
+
+    return (
+      <NavigationContainer
+        ref={drawnNavigator}
+        initialState={toLibraryState(getState().nav)}
+        onReady={() => drawRoutes(getState().nav)}
+        onStateChange={followLibrary}
+        documentTitle={{ enabled: false }}
+        theme={{ ...base, colors: { ...base.colors, background: colors.ui_02 } }}
+      >
+        <Navigator />
+      </NavigationContainer>
+    );
+  };
+}

@@ -1,0 +1,23 @@
+import { createReducer, type UnknownAction } from '@reduxjs/toolkit';
+import { resetPreviousRoute, setPreviousRoute } from './actions';
+import type { NavigationState, Route, RouterAction } from './router';
+import { router } from './routeTable';
+
+const isRouterAction = (action: UnknownAction): action is UnknownAction & RouterAction =>
+  action.type.startsWith('Navigation/');
+
+/** The routes that are open. */
+export const reducer = (
+  state: NavigationState = router.initialState(),
+  action: UnknownAction,
+): NavigationState => (isRouterAction(action) ? router.nextState(state, action) : state);
+
+export type CustomRouterState = { data: Route | null };
+export const initialState: CustomRouterState = { data: null };
+
+/** The route recorded after the last reported move, for screens that ask where the traveller came from. */
+export const customReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(setPreviousRoute, (_, { payload }) => ({ data: payload }))
+    .addCase(resetPreviousRoute, () => initialState),
+);

@@ -1,0 +1,15 @@
+import { getBestAvailableLanguage } from '@/i18n/languages';
+import type { RootState } from '../rootReducer';
+
+export const getAppReducer = (state: RootState) => state.app;
+export const getCurrentLanguage = (state: RootState) => state.app.language || getBestAvailableLanguage();
+export const getLocationStatus = (state: RootState) => state.app.locationStatus;
+export const getNotificationStatus = (state: RootState) => state.app.notificationStatus;
+export const getContactsStatus = (state: RootState) => state.app.contactsStatus;
+export const getAppState = (state: RootState) => state.app.appState;
+export const getNetworkState = (state: RootState) => state.app.networkState;
+export const getPermissionModalShowed = (state: RootState) => state.app.permissionModalShowed;
+export const isScreenReaderEnabled = (state: RootState) => state.app.screenReaderEnabled;
+export const isUpdatingContactsPermission = (state: RootState) => state.app.isUpdatingContactsPermission;
+export const isUpdatingLocationPermission = (state: RootState) => state.app.isUpdatingLocationPermission;
+export const getFontMultiplier = (state: RootState) => state.app.fontMultiplier;
