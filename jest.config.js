@@ -10,6 +10,9 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('/node_modules/(?!(', `/node_modules/(?!(${modern.join('|')}|`),
   ),
+  setupFiles: ['./jest.setup.js'],
   testPathIgnorePatterns: ['/node_modules/', '/e2e/'],
   clearMocks: true,
+  // The first test of a file also pays for compiling what it loads.
+  testTimeout: 30_000,
 };

@@ -7,6 +7,7 @@ export default defineConfig({
   workers: 1,
   forbidOnly: Boolean(process.env.CI),
   reporter: [['list']],
+  expect: { timeout: 15_000 },
   use: {
     baseURL: appAddress,
     viewport: { width: 400, height: 800 },

@@ -1,12 +1,12 @@
 // Checks everything: types, lint, unit tests, and journeys through the bundled app in a real browser.
-import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { bundleWeb, installPackages, root, run } from './tools.mjs';
 
 installPackages();
 
 const settings = { APP_SETTINGS: 'config/test.env' };
-const reports = join(root, 'test-results');
+const reports = join(root, 'dist', 'reports');
 const total = { passed: 0, failed: 0 };
 
 const count = (passed, failed) => {
@@ -67,6 +67,7 @@ function journeys() {
 }
 
 rmSync(reports, { recursive: true, force: true });
+mkdirSync(reports, { recursive: true });
 check('Types', 'tsc');
 check('Lint', 'biome', 'check', '.');
 unitTests();

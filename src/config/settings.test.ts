@@ -22,22 +22,22 @@ test('a build holds the values of its own platform', () => {
   expect(envFileToObject(source, 'IOS')).toEqual({ KEY: 'i', _IOS_KEY: 'kept', PLAIN: 'later' });
 });
 
-test.each<[string, keyof typeof settings, string | undefined, unknown]>([
-  ['QUAREL_TIMEOUT_MS', 'getRouteplannerTimeoutDelay', '500', 500],
-  ['QUAREL_TIMEOUT_MS', 'getRouteplannerTimeoutDelay', '0', 10_000],
-  ['QUAREL_TIMEOUT_MS', 'getRouteplannerTimeoutDelay', 'soon', 10_000],
-  ['SALES_REQUEST_TIMEOUT_MS', 'getTicketingRequestTimeout', undefined, 10_000],
-  ['FEATURE_TICKETING_ENABLED', 'isTicketingEnabled', undefined, true],
-  ['FEATURE_TICKETING_ENABLED', 'isTicketingEnabled', '', true],
-  ['FEATURE_TICKETING_ENABLED', 'isTicketingEnabled', 'true', true],
-  ['FEATURE_TICKETING_ENABLED', 'isTicketingEnabled', '1', false],
-  ['INSTABUG_ENABLED', 'isInstabugEnabled', undefined, false],
-  ['INSTABUG_ENABLED', 'isInstabugEnabled', 'True', true],
-  ['USE_SESSION_HEADER', 'useSessionHeader', 'FALSE', 'FALSE'],
-  ['DEEPLINK_SCHEME', 'getDeeplinkSchema', 'velmora', 'velmora://'],
-])('%s: %s of %j', (key, getter, value, expected) => {
+test.each<[string, string | undefined, () => unknown, unknown]>([
+  ['QUAREL_TIMEOUT_MS', '500', settings.getRouteplannerTimeoutDelay, 500],
+  ['QUAREL_TIMEOUT_MS', '0', settings.getRouteplannerTimeoutDelay, 10_000],
+  ['QUAREL_TIMEOUT_MS', 'soon', settings.getRouteplannerTimeoutDelay, 10_000],
+  ['SALES_REQUEST_TIMEOUT_MS', undefined, settings.getTicketingRequestTimeout, 10_000],
+  ['FEATURE_TICKETING_ENABLED', undefined, settings.isTicketingEnabled, true],
+  ['FEATURE_TICKETING_ENABLED', '', settings.isTicketingEnabled, true],
+  ['FEATURE_TICKETING_ENABLED', 'true', settings.isTicketingEnabled, true],
+  ['FEATURE_TICKETING_ENABLED', '1', settings.isTicketingEnabled, false],
+  ['INSTABUG_ENABLED', undefined, settings.isInstabugEnabled, false],
+  ['INSTABUG_ENABLED', 'True', settings.isInstabugEnabled, true],
+  ['USE_SESSION_HEADER', 'FALSE', settings.useSessionHeader, 'FALSE'],
+  ['DEEPLINK_SCHEME', 'velmora', settings.getDeeplinkSchema, 'velmora://'],
+])('%s=%s', (key, value, getter, expected) => {
   values[key] = value;
-  expect((settings[getter] as () => unknown)()).toBe(expected);
+  expect(getter()).toBe(expected);
 });
 
 test('a secret setting is deciphered by its name; a plain one is used as it is', () => {

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { isMyOrvelEnabled } from '@/config/settings';
 import type { TabRoute } from '@/navigation/routeNames';
 import { getTabBarViewModel } from '@/navigation/tabBarViewModel';
+import { windowSize } from '@/platform/device';
 import { TintedImage } from '../icons/TintedImage';
 import type { Theme } from '../theme/types';
 import { type Themed, withTheme } from '../theme/withTheme';
@@ -16,6 +17,9 @@ export type TabBarButtonProps = {
   numberOfTabs: number;
   tabIndex: number;
 };
+
+/** Five titles side by side grow with the system's letters as far as the screen has room. */
+const largestTitleScale = Math.min(1.3, windowSize().width / 280);
 
 const createStyles = ({ colors }: Theme) =>
   StyleSheet.create({
@@ -59,7 +63,7 @@ export const TabBarButtonComponent = withTheme(
             numberOfLines={1}
             fontSize={11}
             color={color}
-            maxFontSizeMultiplier={1.3}
+            maxFontSizeMultiplier={largestTitleScale}
             style={styles.title}
           >
             {tab.title}

@@ -16,7 +16,6 @@ jest.mock('@/config/settings', () => ({
   isTrivoIndustrializationEnabled: jest.fn(() => false),
 }));
 jest.mock('@/platform/storage', () => ({ storage: {} }));
-jest.mock('@/utils/debugLog');
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/services/validationSession/AEPAssurance', () => ({ AEPAssurance: { startSession: jest.fn() } }));
 jest.mock('@/services/graphql', () => ({

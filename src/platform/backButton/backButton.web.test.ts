@@ -1,11 +1,22 @@
 /** @jest-environment jsdom */
 import { backButton } from './index.web';
 
-/** A press of the browser's back button, and what the page does upon it. */
-async function pressBack() {
-  window.history.back();
-  await new Promise((resolve) => setTimeout(resolve, 50));
-}
+/** Does something and waits until the page has moved that often through its history. */
+const movesBy = (steps: number, act: () => void) =>
+  new Promise<void>((resolve) => {
+    let left = steps;
+    const count = () => {
+      left -= 1;
+      if (left > 0) return;
+      window.removeEventListener('popstate', count);
+      resolve();
+    };
+    window.addEventListener('popstate', count);
+    act();
+  });
+
+/** A press that a listener keeps: the page goes back and forward again. */
+const pressBack = () => movesBy(2, () => window.history.back());
 
 const isStillHere = () => window.history.state?.takesBack === true;
 
@@ -33,7 +44,7 @@ test('presses go to the latest listener first, and leave the page when nobody ke
   expect(window.history.length).toBe(entries);
 
   releaseScreen();
-  await pressBack();
+  await movesBy(1, () => window.history.back());
   expect(isStillHere()).toBe(false);
 });
 
@@ -42,8 +53,7 @@ test('leaving the app asks nobody', async () => {
   backButton.onPress(listener);
   window.dispatchEvent(new MouseEvent('click'));
 
-  backButton.leaveApp();
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await movesBy(1, backButton.leaveApp);
   expect(listener).not.toHaveBeenCalled();
   expect(isStillHere()).toBe(false);
 });

@@ -1,0 +1,2 @@
+// What the app tells its developers would bury what a failing test says.
+jest.mock('@/utils/debugLog');
