@@ -32,7 +32,7 @@ export function FavoriteSwipeRow(props: FavoriteSwipeRowProps) {
       horizontal
       scrollEnabled={!props.isEditMode}
       showsHorizontalScrollIndicator={false}
-      snapToOffsets={[0, ACTION_WIDTH]}
+      pagingEnabled
       style={{ borderBottomWidth: 1, borderBottomColor: cell_separator_01 }}
     >
       <View style={[styles.row, { width }]}>
@@ -78,12 +78,11 @@ export function FavoriteSwipeRow(props: FavoriteSwipeRowProps) {
   );
 }
 
-const ACTION_WIDTH = 100;
 const styles = StyleSheet.create({
   row: { minHeight: 63, flexDirection: 'row' },
   marker: { width: 64, alignItems: 'center', justifyContent: 'center' },
   mark: { width: 20, height: 20, borderRadius: 10, borderWidth: 2 },
   item: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: 30, paddingRight: 24, gap: 30 },
   texts: { flex: 1, justifyContent: 'center' },
-  action: { width: ACTION_WIDTH, alignItems: 'center', justifyContent: 'center' },
+  action: { minWidth: 100, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
 });

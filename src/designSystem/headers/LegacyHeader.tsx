@@ -72,7 +72,7 @@ export function LegacyHeader({
 function Label({ text, fontFamily = fonts.book }: { text?: string; fontFamily?: string }) {
   const { operation_text_01 } = useTheme().colors;
   return (
-    <H17 fontFamily={fontFamily} color={operation_text_01} numberOfLines={1}>
+    <H17 fontFamily={fontFamily} color={operation_text_01} numberOfLines={1} maxFontSizeMultiplier={1.2}>
       {text}
     </H17>
   );

@@ -26,7 +26,7 @@ const createStyles = ({ colors }: Theme) =>
   StyleSheet.create({
     card: {
       width: 300,
-      maxWidth: '90%',
+      maxWidth: '100%',
       padding: 20,
       paddingBottom: 8,
       borderRadius: isIos ? 14 : 8,

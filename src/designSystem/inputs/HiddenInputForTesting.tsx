@@ -16,4 +16,4 @@ export const HiddenInputForTesting = ({ value, onChange, testID }: HiddenInputFo
   />
 );
 
-const styles = StyleSheet.create({ behind: { position: 'absolute', zIndex: -1000, opacity: 1 } });
+const styles = StyleSheet.create({ behind: { position: 'absolute', zIndex: -1000, color: 'transparent' } });

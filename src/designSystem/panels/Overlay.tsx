@@ -151,6 +151,6 @@ const styles = StyleSheet.create({
   fill: { position: 'absolute', inset: 0 },
   dimmed: { backgroundColor: 'rgba(0,0,0,0.5)' },
   area: { flex: 1, justifyContent: 'flex-end' },
-  centered: { justifyContent: 'center', alignItems: 'center' },
-  body: { flexShrink: 1 },
+  centered: { justifyContent: 'center', alignItems: 'center', paddingHorizontal: 20 },
+  body: { flexShrink: 1, maxWidth: '100%' },
 });

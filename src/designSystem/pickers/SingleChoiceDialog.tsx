@@ -86,7 +86,7 @@ const DialogButton = ({ text, color, onPress }: { text: string; color: string; o
 );
 
 const styles = StyleSheet.create({
-  card: { width: 320, maxWidth: '90%', flexShrink: 1, borderRadius: 8, paddingTop: spacing['spacing-05'] },
+  card: { width: 320, maxWidth: '100%', flexShrink: 1, borderRadius: 8, paddingTop: spacing['spacing-05'] },
   title: { paddingHorizontal: spacing['spacing-06'], paddingBottom: spacing['spacing-03'] },
   list: { flexGrow: 0 },
   item: {

@@ -65,7 +65,7 @@ export function LocationListItem({
           {title}
         </H15>
         {subTitle ? (
-          <H12 fontFamily={fonts.book} color={text_03} maxFontSizeMultiplier={1.7}>
+          <H12 fontFamily={fonts.book} color={isSelected ? text_02 : text_03} maxFontSizeMultiplier={1.7}>
             {subTitle}
           </H12>
         ) : null}

@@ -1,0 +1,32 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StoryThemeDecorator } from './storyKit';
+import type { CatalogueStory } from './storyKit/story';
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('./address', () => {
+  const { observable } = jest.requireActual('@/platform/observable');
+  const address = observable({ settings: new URLSearchParams() });
+  const changeSetting = (name: string, value: string) =>
+    address.set({ settings: new URLSearchParams({ [name]: value }) });
+  return { address, changeSetting };
+});
+
+// Animations would go on after their story.
+jest.useFakeTimers();
+
+const stories = readdirSync(__dirname, { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('.story.tsx'))
+  .flatMap((file) => Object.values<CatalogueStory>(require(join(__dirname, file))));
+
+test.each(stories.map((story) => [story.path, story] as const))(
+  '%s can be drawn in both themes',
+  (_, story) => {
+    render(<StoryThemeDecorator>{story.draw(new URLSearchParams())}</StoryThemeDecorator>);
+    fireEvent.press(screen.getByText('Change Theme'));
+  },
+);

@@ -1,0 +1,66 @@
+import { type PropsWithChildren, useMemo } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { darkTheme, lightTheme, PortalHost, ThemeContext } from '@/designSystem';
+import { AlertHost } from '@/platform/alert';
+import { LoadingHost } from '@/platform/loading';
+import { useObservable } from '@/platform/observable';
+import { ToastHost } from '@/platform/toast';
+import { store } from '@/store/store';
+import { address, changeSetting } from '../address';
+
+const changeTheme = () =>
+  changeSetting('theme', address.get().settings.get('theme') === 'dark' ? 'light' : 'dark');
+
+/** Everything that screens rely on, and a button that changes the theme. */
+export function StoryThemeDecorator({
+  cellBackground,
+  children,
+}: PropsWithChildren<{ cellBackground?: boolean }>) {
+  const isDark = useObservable(address).settings.get('theme') === 'dark';
+  const themeContext = useMemo(() => ({ theme: isDark ? darkTheme : lightTheme, changeTheme }), [isDark]);
+  const lightBackground = cellBackground ? '#F0F5FA' : 'white';
+
+  return (
+    <SafeAreaProvider>
+      <Provider store={store}>
+        <Pressable
+          role="button"
+          onPress={changeTheme}
+          style={[styles.button, { backgroundColor: isDark ? 'white' : 'black' }]}
+        >
+          <Text style={[styles.label, { color: isDark ? 'black' : 'white' }]}>Change Theme</Text>
+        </Pressable>
+        <ThemeContext value={themeContext}>
+          <PortalHost>
+            <ScrollView
+              style={{ backgroundColor: isDark ? 'black' : lightBackground }}
+              contentContainerStyle={styles.page}
+            >
+              {children}
+            </ScrollView>
+          </PortalHost>
+          <LoadingHost />
+          <ToastHost />
+          <AlertHost />
+        </ThemeContext>
+      </Provider>
+    </SafeAreaProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  button: {
+    position: 'absolute',
+    left: 10,
+    bottom: 10,
+    zIndex: 99999,
+    width: 70,
+    height: 70,
+    borderRadius: 35,
+    justifyContent: 'center',
+  },
+  label: { textAlign: 'center' },
+});

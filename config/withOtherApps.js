@@ -1,0 +1,19 @@
+// Android tells an app only about those other apps that it names: the ones that call and write mails.
+const { withAndroidManifest } = require('expo/config-plugins');
+
+const ask = (action, scheme) => ({
+  action: [{ $: { 'android:name': `android.intent.action.${action}` } }],
+  data: [{ $: { 'android:scheme': scheme } }],
+});
+
+module.exports = (config) =>
+  withAndroidManifest(config, (changed) => {
+    const { manifest } = changed.modResults;
+    manifest.queries ??= [{}];
+    manifest.queries[0].intent = [
+      ...(manifest.queries[0].intent ?? []),
+      ask('DIAL', 'tel'),
+      ask('SENDTO', 'mailto'),
+    ];
+    return changed;
+  });
