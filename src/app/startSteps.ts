@@ -17,12 +17,10 @@ import type { store as appStore } from '@/store/store';
 import { debugLog } from '@/utils/debugLog';
 import { delayPromise } from '@/utils/delay';
 
-const longestStepMs = 3000;
-
 /** A step that fails or hangs must not keep the app from starting. */
-async function attempt(name: string, step: () => unknown): Promise<void> {
+async function attempt(name: string, step: () => unknown, longestMs = 3000): Promise<void> {
   try {
-    await Promise.race([step(), delayPromise(longestStepMs)]);
+    await Promise.race([step(), delayPromise(longestMs)]);
   } catch (failure) {
     debugLog.error(`Start-up: ${name} failed.`, failure);
   }
@@ -47,7 +45,8 @@ export async function startApp(store: typeof appStore): Promise<() => void> {
   await attempt('analytics', () => toggleOptInAnalytics(true));
   if (isInstabugEnabled()) await attempt('crash reporting', initCrashAnalytics);
   await attempt('push messages', () => pushMessages.setBackgroundMessageHandler(async () => ({})));
-  await attempt('saved state', () => restoreAndKeepSaving(store));
+  // Worth waiting for: with it come the traveller's choices and tickets.
+  await attempt('saved state', () => restoreAndKeepSaving(store), 15_000);
   store.dispatch(initUser());
   await attempt('links', () => {
     stops.push(links.onLink(handleUrl));
