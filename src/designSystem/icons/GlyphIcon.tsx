@@ -8,6 +8,7 @@ export type GlyphName = Exclude<keyof typeof glyphs, 'bancontact'>;
 export const GlyphIcon = ({ name, size, color }: { name: GlyphName; size: number; color: ColorValue }) => (
   <Text
     aria-hidden
+    accessible={false}
     allowFontScaling={false}
     style={{ fontFamily: 'icomoon', fontSize: size, lineHeight: size, color }}
   >

@@ -9,11 +9,19 @@ export type RadioButtonIconProps = {
   /** A ring with a dot on iOS too, where a check mark is usual. */
   circleIcon?: boolean;
   disabled?: boolean;
+  color?: string;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<{ toggleElement: () => void }>;
 };
 
-export function RadioButtonIcon({ isChecked, circleIcon, disabled, style, ref }: RadioButtonIconProps) {
+export function RadioButtonIcon({
+  isChecked,
+  circleIcon,
+  disabled,
+  color,
+  style,
+  ref,
+}: RadioButtonIconProps) {
   const { colors } = useTheme();
   // Only the row that it stands in can choose it; lists call this on every kind of control.
   useImperativeHandle(ref, () => ({ toggleElement: () => {} }), []);
@@ -22,10 +30,10 @@ export function RadioButtonIcon({ isChecked, circleIcon, disabled, style, ref }:
     if (!isChecked) return null;
     return <TintedImage source={require('@/assets/icons/check.png')} size={20} color={colors.text_02} />;
   }
-  const color = disabled ? colors.disabled_01 : colors.primary_01;
+  const shownColor = disabled ? colors.disabled_01 : color || colors.primary_01;
   return (
-    <View style={[styles.ring, { borderColor: color }, style]}>
-      {isChecked && <View style={[styles.dot, { backgroundColor: color }]} />}
+    <View style={[styles.ring, { borderColor: shownColor }, style]}>
+      {isChecked && <View style={[styles.dot, { backgroundColor: shownColor }]} />}
     </View>
   );
 }

@@ -59,13 +59,8 @@ export const DialogInput = withTheme(
     useEffect(() => keyboard.onChange(setKeyboardShown), []);
     const { text_01, text_02, primary_01 } = theme.colors;
 
-    const cancel = () => {
-      props.onCancel();
-      return true;
-    };
-
     return (
-      <Overlay isOpen placement="center" title={props.title} onBack={cancel} onEscape={cancel}>
+      <Overlay isOpen placement="center" title={props.title} onBack={props.onCancel}>
         {props.isVisible ? (
           <View style={[styles.card, isKeyboardShown && styles.lifted]}>
             <H17 style={styles.title} fontFamily={fonts.medium} color={text_01}>

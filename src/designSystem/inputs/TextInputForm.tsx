@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { translate } from '@/i18n/translate';
 import { Icon } from '../icons/Icon';
 import { colorMap } from '../theme/colors';
 import { useTheme } from '../theme/ThemeContext';
 import { fonts } from '../typography/fonts';
 import { H13 } from '../typography/text';
 import { Input } from './Input';
+import { TouchArea } from './TouchArea';
 
 type TextInputFormProps = {
   fieldTitleText: string;
@@ -54,7 +56,15 @@ export function TextInputForm({ hideClear = true, autoCorrect = false, ...props 
           }}
         />
         {props.secureTextEntry ? (
-          <Pressable style={styles.eye} onPress={() => setMasked(!isMasked)}>
+          <Pressable
+            style={styles.eye}
+            onPress={() => setMasked(!isMasked)}
+            accessibilityRole="button"
+            accessibilityLabel={translate(
+              `myorvel.account.accessibility.${isMasked ? 'showPassword' : 'hidePassword'}`,
+            )}
+          >
+            <TouchArea reach={6} />
             <Icon name="EYE" flat color={isMasked || props.isDisabled ? colorMap.shadeLight : text_01} />
           </Pressable>
         ) : null}

@@ -12,6 +12,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { backButton } from '@/platform/backButton';
 import { isIos, isWeb, windowSize } from '@/platform/device';
+import { useTheme } from '../theme/ThemeContext';
 import { Portal } from './Portal';
 import { useDialogFocus } from './useDialogFocus';
 import { useSwipeDown } from './useSwipeDown';
@@ -23,8 +24,9 @@ export type OverlayProps = PropsWithChildren<{
   /** What a screen reader calls the dialog. */
   title?: string;
   onPressOutside?: () => void;
-  /** The phone's back button; false leaves the press to the screen. */
-  onBack?: () => boolean;
+  /** The phone's back button; only the answer false leaves the press to the screen. */
+  onBack: () => unknown;
+  /** The keyboard's Escape and the screen reader's gesture for it; otherwise they do as the back button. */
   onEscape?: () => void;
   /** Lets the panel be drawn away with a finger. */
   onSwipeDown?: () => void;
@@ -49,7 +51,7 @@ export function Overlay(props: OverlayProps) {
 
   const onShown = useEffectEvent(() => props.onShown?.());
   const onClosed = useEffectEvent(() => props.onClosed?.());
-  const onBack = useEffectEvent(() => props.onBack?.() ?? false);
+  const onBack = useEffectEvent(() => props.onBack() !== false);
 
   useEffect(() => {
     if (!isDrawn) return undefined;
@@ -82,21 +84,25 @@ export function Overlay(props: OverlayProps) {
 }
 
 function Dialog({
+  isOpen,
   progress,
   placement,
   title,
   onPressOutside,
-  onEscape,
+  onBack,
+  onEscape = onBack,
   onSwipeDown,
   canSwipe,
   style,
   bodyStyle,
   children,
 }: OverlayProps & { progress: Animated.Value }) {
+  const { themeName, colors } = useTheme();
   const frame = useRef<View>(null);
   const [height, setHeight] = useState(() => windowSize().height);
   const { top } = useSafeAreaInsets();
-  const swipe = useSwipeDown({ progress, height, canSwipe, onSwipeDown });
+  // A finger would stop a panel on its way out, and it would stay.
+  const swipe = useSwipeDown({ progress, height, canSwipe, onSwipeDown: isOpen ? onSwipeDown : undefined });
   useDialogFocus(frame, onEscape);
 
   const rise = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
@@ -111,7 +117,7 @@ function Dialog({
       onAccessibilityEscape={onEscape}
       tabIndex={-1}
     >
-      <Animated.View style={[styles.fill, styles.dimmed, { opacity: progress }]}>
+      <Animated.View style={[styles.fill, styles[themeName], { opacity: progress }]}>
         <Pressable
           style={styles.fill}
           onPress={onPressOutside}
@@ -134,7 +140,9 @@ function Dialog({
         <Animated.View
           style={[
             styles.body,
-            placement === 'center' ? { opacity: progress } : { transform: [{ translateY: rise }] },
+            placement === 'center'
+              ? { opacity: progress }
+              : [styles.panel, { backgroundColor: colors.elevated_01, transform: [{ translateY: rise }] }],
             bodyStyle,
           ]}
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
@@ -149,8 +157,10 @@ function Dialog({
 
 const styles = StyleSheet.create({
   fill: { position: 'absolute', inset: 0 },
-  dimmed: { backgroundColor: 'rgba(0,0,0,0.5)' },
+  light: { backgroundColor: 'rgba(0,0,0,0.4)' },
+  dark: { backgroundColor: 'rgba(0,0,0,0.6)' },
   area: { flex: 1, justifyContent: 'flex-end' },
   centered: { justifyContent: 'center', alignItems: 'center', paddingHorizontal: 20 },
   body: { flexShrink: 1, maxWidth: '100%' },
+  panel: { borderTopLeftRadius: 16, borderTopRightRadius: 16, overflow: 'hidden' },
 });

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, type RefObject, useState } from 'react';
+import { type PropsWithChildren, type RefObject, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { spacing } from '../theme/spacing';
@@ -15,6 +15,9 @@ export function PanelContent({ insetOnly, scrolledBy, children }: PanelContentPr
   const [room, setRoom] = useState(0);
   const [height, setHeight] = useState(0);
   const { bottom } = useSafeAreaInsets();
+  useEffect(() => {
+    if (scrolledBy) scrolledBy.current = 0;
+  }, [scrolledBy]);
 
   return (
     <ScrollView

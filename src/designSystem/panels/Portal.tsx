@@ -26,10 +26,12 @@ export function PortalHost({ children }: PropsWithChildren) {
   );
 }
 
+// Phones leave out a view that draws nothing until it is covered. Without `collapsable` each panel would move
+// all screens into that view and out again.
 function Screens({ layers, children }: PropsWithChildren<{ layers: Layers }>) {
   const isFree = useSyncExternalStore(layers.subscribe, layers.isEmpty);
   return (
-    <View style={styles.screens} {...covered(!isFree)}>
+    <View collapsable={false} style={styles.screens} {...covered(!isFree)}>
       {children}
     </View>
   );
@@ -38,7 +40,13 @@ function Screens({ layers, children }: PropsWithChildren<{ layers: Layers }>) {
 function LayerStack({ layers }: { layers: Layers }) {
   const all = useSyncExternalStore(layers.subscribe, layers.all);
   return all.map(({ id, content }, position) => (
-    <View key={id} style={styles.layer} pointerEvents="box-none" {...covered(position < all.length - 1)}>
+    <View
+      key={id}
+      collapsable={false}
+      style={styles.layer}
+      pointerEvents="box-none"
+      {...covered(position < all.length - 1)}
+    >
       {content}
     </View>
   ));

@@ -69,17 +69,7 @@ export function CalendarPicker({
           {formatDay(currentDate, formatString)}
         </H17>
       </Pressable>
-      <Overlay
-        isOpen={isOpen}
-        placement="center"
-        title={spokenDate}
-        onPressOutside={close}
-        onEscape={close}
-        onBack={() => {
-          close();
-          return true;
-        }}
-      >
+      <Overlay isOpen={isOpen} placement="center" title={spokenDate} onPressOutside={close} onBack={close}>
         <View style={[styles.card, { backgroundColor: elevated_01 }]}>
           <MonthCalendar
             {...calendarProps}

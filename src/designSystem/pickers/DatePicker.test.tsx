@@ -5,19 +5,19 @@ import { DatePicker } from './DatePicker.tsx';
 import { MonthCalendar } from './MonthCalendar';
 
 const mockDialog = jest.fn();
-jest.mock('./SystemDatePicker', () => ({
-  SystemDatePicker: (props: object) => {
-    mockDialog(props);
-    return null;
-  },
-}));
+jest.mock('@react-native-community/datetimepicker', () => (props: object) => {
+  mockDialog(props);
+  return null;
+});
+
+const date = new Date(2026, 4, 14, 10, 30);
+const dateField = (onChange: (date: Date) => void) => (
+  <DatePicker date={date} onChange={onChange} component={<Text>day</Text>} accessibilityLabel="Day" />
+);
 
 test('leaving the date dialog without a choice reports nothing', () => {
   const onChange = jest.fn();
-  const date = new Date(2026, 4, 14, 10, 30);
-  render(
-    <DatePicker date={date} onChange={onChange} component={<Text>day</Text>} accessibilityLabel="Day" />,
-  );
+  render(dateField(onChange));
   const field = screen.getByRole('button', { name: 'Day' });
 
   fireEvent.press(field);
@@ -26,7 +26,20 @@ test('leaving the date dialog without a choice reports nothing', () => {
   expect(field.props.accessibilityValue.text).toBe('14/05/2026');
 
   fireEvent.press(field);
-  act(() => mockDialog.mock.lastCall[0].onPick(date));
+  act(() => mockDialog.mock.lastCall[0].onValueChange({}, date));
+  expect(onChange).toHaveBeenCalledWith(date);
+});
+
+test('an open date dialog is left alone while the screen below it changes, and answers that screen', () => {
+  const { rerender } = render(dateField(() => {}));
+  fireEvent.press(screen.getByRole('button', { name: 'Day' }));
+  const onChange = jest.fn();
+  rerender(dateField(onChange));
+
+  const [[opened], [redrawn]] = mockDialog.mock.calls;
+  expect(redrawn.onValueChange).toBe(opened.onValueChange);
+  expect(redrawn.onDismiss).toBe(opened.onDismiss);
+  act(() => opened.onValueChange({}, date));
   expect(onChange).toHaveBeenCalledWith(date);
 });
 

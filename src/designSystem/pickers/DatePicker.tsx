@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { readDate } from '@/utils/dates/date';
 import { DateField } from './DateField';
 import type { DatePickerProps } from './datePickerProps';
 import { SystemDatePicker } from './SystemDatePicker';
@@ -33,9 +32,9 @@ export function DatePicker({
       {isOpen ? (
         <SystemDatePicker
           mode="date"
-          date={readDate(date).toDate()}
-          minDate={minDate === undefined ? undefined : readDate(minDate).toDate()}
-          maxDate={maxDate === undefined ? undefined : readDate(maxDate).toDate()}
+          date={date}
+          minDate={minDate}
+          maxDate={maxDate}
           locale={locale}
           onPick={(picked) => {
             finish();

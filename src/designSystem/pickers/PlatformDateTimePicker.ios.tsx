@@ -1,33 +1,19 @@
-import { readDate } from '@/utils/dates/date';
-import { useTheme } from '../theme/ThemeContext';
 import type { PlatformDateTimePickerProps } from './dateTimePickerProps';
 import { SystemDatePicker } from './SystemDatePicker';
 
 /** The phone's picker as a part of the page. */
-export function PlatformDateTimePicker({
-  date,
+export const PlatformDateTimePicker = ({
   mode = 'datetime',
   display = 'inline',
-  minDate,
-  maxDate,
-  locale,
-  style,
   onDateChange,
   dismissSelection,
-}: PlatformDateTimePickerProps) {
-  const { themeName } = useTheme();
-  return (
-    <SystemDatePicker
-      mode={mode}
-      display={display}
-      date={readDate(date).toDate()}
-      minDate={minDate === undefined ? undefined : readDate(minDate).toDate()}
-      maxDate={maxDate === undefined ? undefined : readDate(maxDate).toDate()}
-      locale={locale}
-      themeName={themeName}
-      style={style}
-      onPick={onDateChange}
-      onDismiss={dismissSelection}
-    />
-  );
-}
+  ...others
+}: PlatformDateTimePickerProps) => (
+  <SystemDatePicker
+    {...others}
+    mode={mode}
+    display={display}
+    onPick={onDateChange}
+    onDismiss={dismissSelection}
+  />
+);

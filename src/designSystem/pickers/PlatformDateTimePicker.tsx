@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { readDate } from '@/utils/dates/date';
 import type { PlatformDateTimePickerProps } from './dateTimePickerProps';
 import { SystemDatePicker } from './SystemDatePicker';
 
@@ -28,9 +27,9 @@ export function PlatformDateTimePicker({
       {...common}
       key="day"
       mode="date"
-      date={readDate(date).toDate()}
-      minDate={minDate === undefined ? undefined : readDate(minDate).toDate()}
-      maxDate={maxDate === undefined ? undefined : readDate(maxDate).toDate()}
+      date={date}
+      minDate={minDate}
+      maxDate={maxDate}
       onPick={setDay}
     />
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { RadioButtonIcon } from '../icons/RadioButtonIcon';
 import { onKeys } from '../inputs/onKeys';
 import { Overlay } from '../panels/Overlay';
 import { spacing } from '../theme/spacing';
@@ -22,20 +23,10 @@ export function SingleChoiceDialog<Value>({
   const accent = colorAccent ?? primary_01;
   const [marked, setMarked] = useState(selectedItem?.value);
   const chosen = items.find(({ value }) => value === marked);
-  const cancel = () => {
-    onCancel?.();
-    return true;
-  };
+  const cancel = () => onCancel?.();
 
   return (
-    <Overlay
-      isOpen={visible}
-      placement="center"
-      title={title}
-      onPressOutside={cancel}
-      onBack={cancel}
-      onEscape={cancel}
-    >
+    <Overlay isOpen={visible} placement="center" title={title} onPressOutside={cancel} onBack={cancel}>
       <View style={[styles.card, { backgroundColor: elevated_01 }]}>
         <H17 style={styles.title} fontFamily={fonts.medium} color={text_01} accessibilityRole="header">
           {title}
@@ -54,9 +45,7 @@ export function SingleChoiceDialog<Value>({
                 accessibilityLabel={label}
                 aria-checked={isMarked}
               >
-                <View style={[styles.ring, { borderColor: accent }]}>
-                  {isMarked ? <View style={[styles.dot, { backgroundColor: accent }]} /> : null}
-                </View>
+                <RadioButtonIcon circleIcon isChecked={isMarked} color={accent} />
                 <H15 style={styles.label} fontFamily={fonts.book} color={text_01}>
                   {label}
                 </H15>
@@ -96,15 +85,6 @@ const styles = StyleSheet.create({
     gap: spacing['spacing-05'],
     paddingHorizontal: spacing['spacing-06'],
   },
-  ring: {
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    borderWidth: 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  dot: { width: 10, height: 10, borderRadius: 5 },
   label: { flexShrink: 1 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', padding: spacing['spacing-03'] },
   button: {

@@ -1,15 +1,17 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
+import { useLayoutEffect, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { type DateInput, readDate } from '@/utils/dates/date';
+import { useTheme } from '../theme/ThemeContext';
 
 type SystemDatePickerProps = {
-  date: Date;
-  minDate?: Date;
-  maxDate?: Date;
+  date: DateInput;
+  minDate?: DateInput;
+  maxDate?: DateInput;
   /** Android's dialogs ask for a date or a time, one after the other. */
   mode: 'date' | 'time' | 'datetime';
   display?: 'default' | 'compact' | 'inline' | 'spinner';
   locale?: string;
-  themeName?: 'light' | 'dark';
   minuteInterval?: 5;
   onPick: (date: Date) => void;
   onDismiss?: () => void;
@@ -17,26 +19,41 @@ type SystemDatePickerProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+const boundOf = (date?: DateInput) => (date === undefined ? undefined : readDate(date).toDate());
+
 /** The phone's own picker: a dialog on Android, part of the page on iOS. */
-export const SystemDatePicker = ({
+export function SystemDatePicker({
   date,
   minDate,
   maxDate,
   mode,
   display = 'default',
-  themeName,
   onPick,
+  onDismiss,
   ...others
-}: SystemDatePickerProps) => (
-  <DateTimePicker
-    {...others}
-    testID="dateTimePicker"
-    value={date}
-    minimumDate={minDate}
-    maximumDate={maxDate}
-    mode={mode}
-    display={display}
-    themeVariant={themeName}
-    onValueChange={(_, picked) => onPick(picked)}
-  />
-);
+}: SystemDatePickerProps) {
+  const { themeName } = useTheme();
+  const latest = useRef({ onPick, onDismiss });
+  useLayoutEffect(() => {
+    latest.current = { onPick, onDismiss };
+  });
+  // With other listeners Android's dialog goes back to the date that it was opened with.
+  const [listeners] = useState(() => ({
+    onValueChange: (_: unknown, picked: Date) => latest.current.onPick(picked),
+    onDismiss: () => latest.current.onDismiss?.(),
+  }));
+
+  return (
+    <DateTimePicker
+      {...others}
+      {...listeners}
+      testID="dateTimePicker"
+      value={readDate(date).toDate()}
+      minimumDate={boundOf(minDate)}
+      maximumDate={boundOf(maxDate)}
+      mode={mode}
+      display={display}
+      themeVariant={themeName}
+    />
+  );
+}

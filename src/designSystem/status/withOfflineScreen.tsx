@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getNetworkState } from '@/store/app/selectors';
 import { OfflineScreen } from './OfflineScreen';
@@ -13,18 +13,18 @@ type Reconnecting = { onNetworkReconnect?: () => void };
  */
 export function withOfflineScreen<Props extends object>(Screen: ComponentType<Props>) {
   return function ScreenOrOffline(props: Props & Reconnecting) {
-    const { onNetworkReconnect } = props;
+    const onReconnect = useEffectEvent(() => props.onNetworkReconnect?.());
     const isConnected = useSelector(getNetworkState)?.isConnected !== false;
     const [isOffline, setIsOffline] = useState(!isConnected);
 
     useEffect(() => {
       if (!isOffline || !isConnected) return;
       const timer = setTimeout(() => {
-        onNetworkReconnect?.();
+        onReconnect();
         setIsOffline(false);
       }, RECONNECT_DELAY_MS);
       return () => clearTimeout(timer);
-    }, [isOffline, isConnected, onNetworkReconnect]);
+    }, [isOffline, isConnected]);
 
     return isOffline ? <OfflineScreen /> : <Screen {...props} />;
   };

@@ -4,6 +4,7 @@ import type { TabRoute } from '@/navigation/routeNames';
 import { getTabBarViewModel } from '@/navigation/tabBarViewModel';
 import { windowSize } from '@/platform/device';
 import { TintedImage } from '../icons/TintedImage';
+import { onKeys } from '../inputs/onKeys';
 import type { Theme } from '../theme/types';
 import { type Themed, withTheme } from '../theme/withTheme';
 import { Text } from '../typography/text';
@@ -51,6 +52,7 @@ export const TabBarButtonComponent = withTheme(
           accessibilityHint={tab.accessibilityHint}
           aria-selected={focused}
           onPress={onPress}
+          {...onKeys({ ' ': onPress })}
           style={styles.button}
         >
           <View style={styles.iconBox}>
