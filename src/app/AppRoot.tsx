@@ -4,14 +4,13 @@ import { Provider } from 'react-redux';
 import { isInstabugEnabled, isInstabugLiveMode } from '@/config/settings';
 import { darkTheme, lightTheme, type Theme, ThemeContext } from '@/designSystem';
 import { PortalHost } from '@/designSystem/panels/Portal';
-import { getBestAvailableLanguage } from '@/i18n/languages';
-import { setI18nConfig } from '@/i18n/translate';
 import { AppNavigator } from '@/navigation/AppNavigator';
 import { createStoreBoundContainer } from '@/navigation/StoreBoundContainer';
 import { AlertHost } from '@/platform/alert';
 import { appearance } from '@/platform/appearance';
 import type { ColorScheme } from '@/platform/appearance/types';
 import { LoadingHost } from '@/platform/loading';
+import { splash } from '@/platform/splash';
 import { ToastHost } from '@/platform/toast';
 import { store } from '@/store/store';
 import { BugReporterLanguageBridge } from './BugReporterLanguageBridge';
@@ -19,7 +18,9 @@ import { AppStateListener } from './listeners/AppStateListener';
 import { NetworkStateListener } from './listeners/NetworkStateListener';
 import { startApp } from './startSteps';
 
-const startLanguage = setI18nConfig(getBestAvailableLanguage()).catch(() => {});
+// The system would take its picture away at the first drawing, when there is nothing to see yet.
+splash.keep();
+
 const Navigation = createStoreBoundContainer(AppNavigator);
 
 const themeFor = (scheme: ColorScheme | null) => (scheme === 'light' ? lightTheme : darkTheme);
@@ -33,9 +34,9 @@ export function AppRoot() {
   useEffect(() => appearance.onChange((scheme) => changeTheme(themeFor(scheme))), []);
 
   useEffect(() => {
-    const started = Promise.all([startApp(store), startLanguage]).finally(() => setIsLoaded(true));
+    const started = startApp(store).finally(() => setIsLoaded(true));
     return () => {
-      started.then(([stop]) => stop());
+      started.then((stop) => stop());
     };
   }, []);
 

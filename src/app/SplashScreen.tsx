@@ -9,8 +9,8 @@ import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import type { RootState } from '@/store/rootReducer';
-import { debugLog } from '@/utils/debugLog';
 import { delayPromise } from '@/utils/delay';
+import { attempt } from './attempt';
 import { takeLaunchingLink } from './launchingLink';
 import { leaveStartScreen } from './startUp';
 
@@ -28,9 +28,7 @@ export function SplashScreen() {
   useEffect(() => {
     const finishStart = async () => {
       const launchingLink = takeLaunchingLink();
-      await setI18nConfig(getCurrentLanguage(store.getState())).catch((failure) =>
-        debugLog.warn('The texts of the language did not arrive.', failure),
-      );
+      await attempt('language', () => setI18nConfig(getCurrentLanguage(store.getState())));
       await remoteConfig.refresh();
       await delayPromise(pauseBeforeLeavingMs);
       await leaveStartScreen(store, await launchingLink);

@@ -2,6 +2,8 @@ import { remoteConfig } from '@/config/remoteConfig';
 import { getDeeplinkSchema, isInstabugEnabled } from '@/config/settings';
 import { loadFonts } from '@/designSystem/typography/loadFonts';
 import { initUser } from '@/features/MyOrvel/state/profile/actions';
+import { getBestAvailableLanguage } from '@/i18n/languages';
+import { setI18nConfig } from '@/i18n/translate';
 import { answerBackButton } from '@/navigation/backButton';
 import { linkRouter } from '@/navigation/links/linkRouter';
 import { registerLinkRoutes } from '@/navigation/links/routes';
@@ -15,16 +17,7 @@ import { setScreenReaderStatus } from '@/store/app/actions';
 import { restoreAndKeepSaving } from '@/store/savedState';
 import type { store as appStore } from '@/store/store';
 import { debugLog } from '@/utils/debugLog';
-import { delayPromise } from '@/utils/delay';
-
-/** A step that fails or hangs must not keep the app from starting. */
-async function attempt(name: string, step: () => unknown, longestMs = 3000): Promise<void> {
-  try {
-    await Promise.race([step(), delayPromise(longestMs)]);
-  } catch (failure) {
-    debugLog.error(`Start-up: ${name} failed.`, failure);
-  }
-}
+import { attempt } from './attempt';
 
 /** Opens a link that arrives while the app runs. */
 export async function handleUrl(url: string): Promise<void> {
@@ -38,18 +31,19 @@ export async function handleUrl(url: string): Promise<void> {
 /** Everything that must stand before the first screen, in order. Answers how to take the listeners off. */
 export async function startApp(store: typeof appStore): Promise<() => void> {
   const setScreenReader = (isRunning: boolean) => store.dispatch(setScreenReaderStatus(isRunning));
-  const stops: (() => void)[] = [];
+  // The router keeps what arrives before it is started.
+  const stops = [links.onLink(handleUrl)];
 
+  const language = attempt('language', () => setI18nConfig(getBestAvailableLanguage()));
   await attempt('typefaces', loadFonts);
   await attempt('remote configuration', remoteConfig.init);
   await attempt('analytics', () => toggleOptInAnalytics(true));
   if (isInstabugEnabled()) await attempt('crash reporting', initCrashAnalytics);
   await attempt('push messages', () => pushMessages.setBackgroundMessageHandler(async () => ({})));
   // Worth waiting for: with it come the traveller's choices and tickets.
-  await attempt('saved state', () => restoreAndKeepSaving(store), 15_000);
-  store.dispatch(initUser());
+  await attempt('saved state', async () => stops.push(await restoreAndKeepSaving(store)), 15_000);
+  await attempt('traveller', () => store.dispatch(initUser()));
   await attempt('links', () => {
-    stops.push(links.onLink(handleUrl));
     linkRouter.addScheme(getDeeplinkSchema());
     linkRouter.addScheme(bundleId);
     linkRouter.addScheme('https');
@@ -61,6 +55,7 @@ export async function startApp(store: typeof appStore): Promise<() => void> {
     setScreenReader(await screenReader.isRunning());
   });
   await attempt('back button', () => stops.push(answerBackButton(store)));
+  await language;
 
   return () => {
     for (const stop of stops) stop();

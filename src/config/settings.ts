@@ -75,7 +75,7 @@ export const getTravelAlertsRealtimeAfterMinutes = number('TRAVEL_ALERTS_REALTIM
 export const isTravelAlertsPollingEnabled = onWhenUnset('TRAVEL_ALERTS_POLLING_ENABLED');
 export const getTravelAlertsPollingLeapMinutes = number('TRAVEL_ALERTS_POLLING_LEAP_MINUTES', 60);
 export const getTravelAlertsPollingIntervalForLeap = number('TRAVEL_ALERTS_POLLING_INTERVAL_LEAP_MINUTES', 5);
-export const getTravelAlertsPollingIntervalForRealtime = number(
+export const getTravelAlertsPollingIntervalForRealltime = number(
   'TRAVEL_ALERTS_POLLING_INTERVAL_REALTIME_MINUTES',
   5,
 );

@@ -4,7 +4,7 @@ import { useStore } from 'react-redux';
 import { useTheme } from '@/designSystem';
 import type { RootState } from '@/store/rootReducer';
 import { back } from './actions';
-import { closedByLibrary, toLibraryState } from './libraryState';
+import { closedByLibrary, isKeptByLibrary, toLibraryState } from './libraryState';
 import { drawnNavigator, drawRoutes } from './middleware';
 
 /** Draws a navigator from the routes in the store, and tells the store of a swipe back. */
@@ -15,8 +15,11 @@ export function createStoreBoundContainer(Navigator: ComponentType): ComponentTy
     const base = themeName === 'dark' ? DarkTheme : DefaultTheme;
 
     const followLibrary = (state: NavigationState | undefined) => {
-      const closed = state && closedByLibrary(getState().nav, state);
+      if (!state) return;
+      const { nav } = getState();
+      const closed = closedByLibrary(nav, state);
       if (closed) dispatch(back(closed));
+      else if (isKeptByLibrary(nav, state)) drawRoutes(nav);
     };
 
     return (

@@ -51,3 +51,10 @@ export function closedByLibrary(node: Route, state: LibraryState): string | unde
   }
   return undefined;
 }
+
+/** Whether the library shows a route that the store has closed: a swipe can stop a screen on its way out. */
+export const isKeptByLibrary = (node: Route, state: LibraryState): boolean =>
+  state.routes.some((route) => {
+    const twin = node.routes?.find(({ key }) => key === route.key);
+    return !twin || (route.state?.stale === false && isKeptByLibrary(twin, route.state as LibraryState));
+  });

@@ -208,6 +208,8 @@ export function createRouter(table: NavigatorTable, rules: StartRules) {
       }
       case 'Navigation/SET_PARAMS':
         return setParams(state, action.key, action.params);
+      default:
+        return state;
     }
   };
 

@@ -10,6 +10,8 @@ import type { RootState } from './rootReducer';
  */
 const storageKey = 'root';
 const writeEveryMs = 1000;
+/** A page that is closed has no time left to write, so a change after a quiet second waits only this long. */
+const writeAfterMs = 100;
 const neverSaved: readonly (keyof RootState)[] = ['nav', 'trips', 'customRouter', 'deepLink'];
 
 type Store = {
@@ -18,49 +20,79 @@ type Store = {
   subscribe(listener: () => void): () => void;
 };
 
-async function readSavedState(): Promise<SavedState | undefined> {
+function parse(record: string | null): SavedState | undefined {
   try {
-    const saved: unknown = JSON.parse((await storage.get(storageKey)) ?? 'null');
+    const saved: unknown = JSON.parse(record ?? 'null');
     return typeof saved === 'object' && saved && !Array.isArray(saved) ? (saved as SavedState) : undefined;
   } catch (failure) {
-    debugLog.warn('The saved state could not be read; the app starts empty.', failure);
+    debugLog.warn('The saved state could not be read.', failure);
     return undefined;
   }
 }
 
-function createWriter(getState: () => RootState) {
-  const texts = new WeakMap<object, string>();
-  const textOf = (slice: object) => {
-    const text = texts.get(slice) ?? JSON.stringify(slice);
-    texts.set(slice, text);
-    return text;
-  };
+/** What is in the record but of no use to the store must not stop the start either. */
+async function restoreSavedState(dispatch: Store['dispatch']): Promise<void> {
+  try {
+    dispatch(restore(parse(await storage.get(storageKey))));
+  } catch (failure) {
+    debugLog.error('The saved state could not be used; the app starts empty.', failure);
+    dispatch(restore(undefined));
+    await storage.remove(storageKey).catch(() => {});
+  }
+}
 
-  let lastRecord: string | undefined;
+const recordOf = (texts: Record<string, string>) =>
+  `{${Object.entries(texts)
+    .map(([slice, text]) => `"${slice}":${text}`)
+    .join()}}`;
+
+const textsOf = (record: string | null) =>
+  Object.fromEntries(
+    Object.entries(parse(record) ?? {}).map(([slice, saved]) => [slice, JSON.stringify(saved)]),
+  );
+
+function createWriter(getState: () => RootState) {
+  let written = getState();
+  let texts: Record<string, string> = {};
+
   return async () => {
-    const slices = Object.entries(getState()).filter(([key]) => !neverSaved.includes(key as keyof RootState));
-    const record = `{${slices.map(([key, slice]) => `"${key}":${textOf(slice)}`).join()}}`;
-    if (record === lastRecord) return;
-    lastRecord = record;
-    await storage.set(storageKey, record);
+    const state = getState();
+    const slices = (Object.keys(state) as (keyof RootState)[]).filter((slice) => !neverSaved.includes(slice));
+    if (slices.every((slice) => state[slice] === written[slice])) return;
+
+    // Another tab of the browser may have saved since: what did not change here stays as it is there.
+    const stored = await storage.get(storageKey);
+    const known = stored === recordOf(texts) ? texts : textsOf(stored);
+    const textOf = (slice: keyof RootState) =>
+      (state[slice] === written[slice] && known[slice]) || JSON.stringify(state[slice]);
+    const next = Object.fromEntries(slices.map((slice) => [slice, textOf(slice)]));
+    await storage.set(storageKey, recordOf(next));
+    [written, texts] = [state, next];
   };
 }
 
-/** Brings back what was saved, then keeps saving. */
-export async function restoreAndKeepSaving({ getState, dispatch, subscribe }: Store): Promise<void> {
-  dispatch(restore(await readSavedState()));
+/** Brings back what was saved, then keeps saving. Answers how to stop that. */
+export async function restoreAndKeepSaving({ getState, dispatch, subscribe }: Store): Promise<() => void> {
+  await restoreSavedState(dispatch);
 
   const write = createWriter(getState);
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let writtenAt = 0;
   const writeNow = () => {
     clearTimeout(timer);
     timer = undefined;
+    writtenAt = performance.now();
     write().catch((failure) => debugLog.error('The state could not be saved.', failure));
   };
-  subscribe(() => {
-    timer ??= setTimeout(writeNow, writeEveryMs);
-  });
-  appState.onChange((status) => {
-    if (status !== 'active') writeNow();
-  });
+  const stops = [
+    subscribe(() => {
+      timer ??= setTimeout(writeNow, Math.max(writeAfterMs, writtenAt + writeEveryMs - performance.now()));
+    }),
+    appState.onChange((status) => {
+      if (status !== 'active') writeNow();
+    }),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
 }

@@ -2,6 +2,7 @@ import { configureStore, Tuple } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { call, takeEvery } from 'typed-redux-saga';
 import { LOG_ORVEL_ERROR } from '@/errors/constants';
+import { toggleUserPromoPermissionSuccess } from '@/features/MyOrvel/state/profile/actions';
 import { storage } from '@/platform/storage';
 import { setCurrentLanguage, toggleLocationPermission } from './app/actions';
 import { getCurrentLanguage } from './app/selectors';
@@ -13,6 +14,7 @@ const saved = new Map<string, string>();
 beforeEach(() => {
   saved.clear();
   jest.spyOn(storage, 'get').mockImplementation(async (key) => saved.get(key) ?? null);
+  jest.spyOn(storage, 'remove').mockImplementation(async (key) => void saved.delete(key));
   jest.spyOn(storage, 'set').mockImplementation(async (key, text) => void saved.set(key, text));
   jest.useFakeTimers();
 });
@@ -34,9 +36,9 @@ test('what a traveller chose is there after a restart; what was under way is not
   const record = JSON.parse(saved.get('root') ?? '');
   expect(Object.keys(record)).toHaveLength(14);
   expect(record).not.toHaveProperty('nav');
-  saved.set('root', JSON.stringify({ ...record, tutorial: { seen: true } }));
+  saved.set('root', JSON.stringify({ ...record, tutorial: { seen: true }, communication: {} }));
 
-  const { app, nav, tutorial } = (await start()).getState();
+  const { app, nav, tutorial, communication } = (await start()).getState();
   expect(app).toMatchObject({
     language: 'fr',
     useNativeLanguage: false,
@@ -44,6 +46,34 @@ test('what a traveller chose is there after a restart; what was under way is not
   });
   expect(nav.routes).toHaveLength(1);
   expect(tutorial).toEqual({ seen: true });
+  expect(communication).toEqual({ messages: [] });
+});
+
+test('two tabs of a browser keep what each of them changed', async () => {
+  const [one, other] = [await start(), await start()];
+  one.dispatch(setCurrentLanguage('fr'));
+  await jest.advanceTimersByTimeAsync(1000);
+  other.dispatch(toggleUserPromoPermissionSuccess({ isOptInPromo: true }));
+  await jest.advanceTimersByTimeAsync(1000);
+
+  const { app, profile } = (await start()).getState();
+  expect([app.language, profile.isOptInPromo]).toEqual(['fr', true]);
+});
+
+test('a saved state that the store cannot use counts as none, and the next one is kept', async () => {
+  saved.set('root', '{"app":{"useNativeLanguage":false,"language":"de"}}');
+  const store = createStore();
+  const dispatch: typeof store.dispatch = (action) => {
+    if ('payload' in action && action.payload) throw new Error('unknown form');
+    return store.dispatch(action);
+  };
+  await restoreAndKeepSaving({ ...store, dispatch });
+  expect(store.getState().app.useNativeLanguage).toBe(true);
+
+  store.dispatch(toggleUserPromoPermissionSuccess({ isOptInPromo: true }));
+  await jest.advanceTimersByTimeAsync(1000);
+  const { app, profile } = (await start()).getState();
+  expect([app.language, profile.isOptInPromo]).toEqual(['en', true]);
 });
 
 test.each(['{"app":', '"text"', '[1]', 'null'])('a saved state of %s counts as none', async (text) => {

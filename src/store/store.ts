@@ -5,15 +5,18 @@ import { restore } from './restore';
 import { combinedReducer, type RootState } from './rootReducer';
 import { rootSaga } from './rootSaga';
 
-/** A slice that has no answer of its own to the restore action comes back as it was saved. */
+/**
+ * A slice that has no answer of its own to the restore action comes back as it was saved. A field that was not
+ * there yet when it was saved keeps its initial value.
+ */
 const restoringReducer: Reducer<RootState, UnknownAction, Partial<RootState>> = (state, action) => {
   const next = combinedReducer(state, action);
   if (!restore.match(action) || !action.payload || !state) return next;
-  const asSaved = Object.keys(next).filter((key) => {
-    const slice = key as keyof RootState;
-    return next[slice] === state[slice] && action.payload?.[slice] !== undefined;
-  });
-  return { ...next, ...Object.fromEntries(asSaved.map((key) => [key, action.payload?.[key]])) };
+  const saved = action.payload;
+  const asSaved = (Object.keys(next) as (keyof RootState)[])
+    .filter((slice) => next[slice] === state[slice] && slice in saved)
+    .map((slice) => [slice, { ...next[slice], ...Object(saved[slice]) }]);
+  return { ...next, ...Object.fromEntries(asSaved) };
 };
 
 export function createStore() {

@@ -1,8 +1,12 @@
+import { createSelector } from '@reduxjs/toolkit';
 import { getBestAvailableLanguage } from '@/i18n/languages';
 import type { RootState } from '../rootReducer';
 
 export const getAppReducer = (state: RootState) => state.app;
-export const getCurrentLanguage = (state: RootState) => state.app.language || getBestAvailableLanguage();
+export const getCurrentLanguage = createSelector(
+  getAppReducer,
+  ({ language }) => language || getBestAvailableLanguage(),
+);
 export const getLocationStatus = (state: RootState) => state.app.locationStatus;
 export const getNotificationStatus = (state: RootState) => state.app.notificationStatus;
 export const getContactsStatus = (state: RootState) => state.app.contactsStatus;
