@@ -2,5 +2,9 @@
 import { encrypt } from '../src/config/cipher';
 
 const [name, value] = process.argv.slice(2);
-if (!name || !value) throw new Error('Give the name of a setting and its value.');
-console.log(`${name}=${encrypt(name, value)}`);
+if (name && value) {
+  console.log(`${name}=${encrypt(name, value)}`);
+} else {
+  console.error('Give the name of a setting and its value: npm run encipher -- NAME value');
+  process.exitCode = 1;
+}

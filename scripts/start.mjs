@@ -1,25 +1,44 @@
 // Starts the sandbox and the app, and prints the address to open.
-import { installPackages, start } from './tools.mjs';
+import { installPackages, isTaken, start } from './tools.mjs';
 
 installPackages();
 
-const port = process.env.PORT ?? '8081';
+const port = process.env.PORT || '8081';
 const address = `http://localhost:${port}`;
+
+for (const [needed, remedy] of [
+  [process.env.SANDBOX_PORT || '8090', 'Perhaps this app runs in another window already.'],
+  [port, 'Name another one in PORT.'],
+]) {
+  if (!(await isTaken(needed))) continue;
+  console.error(`Port ${needed} is taken. ${remedy}`);
+  process.exit(1);
+}
+
 const children = [
-  start('node', ['--import', 'tsx', 'sandbox/server.ts'], { stdio: ['ignore', 'inherit', 'inherit'] }),
-  start('expo', ['start', '--web', '--port', port], {
+  start(['--import', 'tsx', 'sandbox/server.ts'], { stdio: ['ignore', 'inherit', 'inherit'] }),
+  start(['node_modules/expo/bin/cli', 'start', '--web', '--port', port], {
     stdio: ['inherit', 'pipe', 'inherit'],
     env: { ...process.env, BROWSER: 'none', EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' },
   }),
 ];
 children[1].stdout.pipe(process.stdout);
 
+let isStopping = false;
 const stop = () => {
+  isStopping = true;
   for (const child of children) child.kill('SIGTERM');
 };
-for (const child of children) child.on('exit', () => stop());
 process.on('SIGINT', stop);
 process.on('SIGTERM', stop);
+for (const child of children) {
+  child.on('exit', () => {
+    if (isStopping) return;
+    // One is of no use without the other.
+    process.exitCode = 1;
+    stop();
+  });
+}
 
 const answers = async () => {
   try {
@@ -28,5 +47,5 @@ const answers = async () => {
     return false;
   }
 };
-while (!(await answers())) await new Promise((resolve) => setTimeout(resolve, 500));
-console.log(`\nOpen ${address}\n`);
+while (!isStopping && !(await answers())) await new Promise((resolve) => setTimeout(resolve, 500));
+if (!isStopping) console.log(`\nOpen ${address}\n`);

@@ -2,6 +2,7 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { connect } from 'node:net';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -16,21 +17,34 @@ export const bundling = {
 };
 
 const binary = (name) => join(root, 'node_modules', '.bin', name);
+const isWindows = process.platform === 'win32';
 
 /** Runs a command to its end and shows what it prints; answers whether it went well. */
 export function run(command, args = [], env = {}) {
-  const program = existsSync(binary(command)) ? binary(command) : command;
+  // Windows finds the commands of packages, and npm itself, only through its shell.
+  const program = !isWindows && existsSync(binary(command)) ? binary(command) : command;
   const { status } = spawnSync(program, args, {
     cwd: root,
     stdio: 'inherit',
+    shell: isWindows && command !== 'node',
     env: { ...process.env, ...env },
   });
   return status === 0;
 }
 
-/** Starts a command that goes on. */
-export const start = (command, args, options) =>
-  spawn(existsSync(binary(command)) ? binary(command) : command, args, { cwd: root, ...options });
+/** Starts a script that goes on. */
+export const start = (args, options) => spawn(process.execPath, args, { cwd: root, ...options });
+
+/** Whether something on this machine answers at the port. */
+export const isTaken = (port) =>
+  new Promise((resolve) => {
+    const socket = connect({ port: Number(port), host: 'localhost' });
+    socket.once('error', () => resolve(false));
+    socket.once('connect', () => {
+      socket.destroy();
+      resolve(true);
+    });
+  });
 
 /** Installs the packages when they are missing or the list of them has changed. */
 export function installPackages() {
