@@ -61,11 +61,14 @@ it('lets one service fail and leaves the others alone', async () => {
   expect((await ask('GET', '/remote-config')).type).toBe('error');
 });
 
-it.each([{ payment: 'refuzed' }, { services: { planer: 'slow' } }, { trains: null }, { weather: 'snow' }])(
-  'refuses the unknown situation %j',
-  async (wanted) => {
-    const before = await read('/situations');
-    expect((await ask('PUT', '/situations', wanted)).status).toBe(400);
-    expect(await read('/situations')).toEqual(before);
-  },
-);
+it.each([
+  { payment: 'refuzed' },
+  { services: { planer: 'slow' } },
+  { trains: null },
+  { trains: { IC2104: { late: 7 } } },
+  { weather: 'snow' },
+])('refuses the unknown situation %j', async (wanted) => {
+  const before = await read('/situations');
+  expect((await ask('PUT', '/situations', wanted)).status).toBe(400);
+  expect(await read('/situations')).toEqual(before);
+});

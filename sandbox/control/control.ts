@@ -23,6 +23,11 @@ const trainsOfToday = () =>
 
 const oneOf = (allowed: readonly unknown[]) => (value: unknown) => allowed.includes(value);
 
+const newsFields: Record<string, string> = { delay: 'number', platform: 'string', cancelled: 'boolean' };
+
+const isTrainNews = (news: unknown) =>
+  isRecord(news) && Object.entries(news).every(([name, value]) => newsFields[name] === typeof value);
+
 /** A slip of the pen in a test must not pass for a situation. */
 const areSituations = (wanted: unknown, serviceNames: string[]): wanted is Partial<Situations> => {
   const fits: Record<string, (value: unknown) => boolean> = {
@@ -31,7 +36,7 @@ const areSituations = (wanted: unknown, serviceNames: string[]): wanted is Parti
       Object.keys(value).every(oneOf(serviceNames)) &&
       Object.values(value).every(oneOf(troubles)),
     slowSeconds: (value) => typeof value === 'number',
-    trains: (value) => isRecord(value) && Object.values(value).every(isRecord),
+    trains: (value) => isRecord(value) && Object.values(value).every(isTrainNews),
   };
   for (const [name, allowed] of Object.entries(choices)) fits[name] = oneOf(allowed);
   return isRecord(wanted) && Object.entries(wanted).every(([name, value]) => fits[name]?.(value));
