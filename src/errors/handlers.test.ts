@@ -3,7 +3,7 @@ import { NevoNetworkErrorHandler, type PlannerError } from './handlers';
 import { OrvelError } from './OrvelError';
 import { MyOrvelTextErrorHandler } from './texts';
 
-function thrownFor(answer: PlannerError) {
+function thrownFor(answer: PlannerError | undefined) {
   try {
     return NevoNetworkErrorHandler(ErrorTypes.RP_FETCH_TRIPS_ERROR, answer);
   } catch (error) {
@@ -33,6 +33,7 @@ test.each([
     { status: 500 },
     { category: 'NETWORK_ERROR', message: 'Unexpected problem. Try again later.', httpStatusCode: 500 },
   ],
+  [undefined, { category: 'NETWORK_ERROR', httpStatusCode: 0 }],
 ])('the planner’s %j is thrown as %j', (answer, error) => {
   expect(thrownFor(answer)).toBeInstanceOf(OrvelError);
   expect(thrownFor(answer)).toMatchObject({ ...error, skipLogging: true });

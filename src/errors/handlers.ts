@@ -16,7 +16,8 @@ const textOfPlannerCode = new Map<string | undefined, TextKey>([
 ]);
 
 /** Throws the journey planner's error as the app's own. */
-export function NevoNetworkErrorHandler(type: ErrorType, { code, message, status }: PlannerError): never {
+export function NevoNetworkErrorHandler(type: ErrorType, error?: PlannerError | null): never {
+  const { code, message, status } = error ?? {};
   if (!code && !message) {
     const text = translate(unspecified);
     throw new OrvelError(type, ErrorCategories.NETWORK_ERROR, text, status, true, unspecified);

@@ -40,14 +40,24 @@ const loaded = new Map<LanguageCode, Texts>([['en', englishTexts]]);
 let wanted: LanguageCode = FALLBACK_LANGUAGE;
 let current: Texts = englishTexts;
 
-/** Makes a language the app's; the one asked for last wins, however long its texts take to load. */
+async function load(language: Exclude<LanguageCode, 'en'>): Promise<Texts | undefined> {
+  try {
+    const texts = flatten((await loaders[language]()).texts);
+    loaded.set(language, texts);
+    return texts;
+  } catch (failure) {
+    debugLog.warn('The texts of a language did not arrive.', failure);
+    return undefined;
+  }
+}
+
+/**
+ * Makes a language the app's; the one asked for last wins, however long its texts take to load. A browser
+ * without a connection may not get them: the texts then stay as they are.
+ */
 export async function setI18nConfig(language: LanguageCode): Promise<void> {
   wanted = language;
-  let texts = loaded.get(language);
-  if (!texts && language !== 'en') {
-    texts = flatten((await loaders[language]()).texts);
-    loaded.set(language, texts);
-  }
+  const texts = loaded.get(language) ?? (language === 'en' ? englishTexts : await load(language));
   if (!texts || wanted !== language) return;
   current = texts;
   dayjs.locale(language);

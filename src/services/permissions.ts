@@ -1,4 +1,4 @@
-import { settingsPlatform } from '@/platform/device';
+import { isAndroid } from '@/platform/device';
 import { check, request } from '@/platform/permissions';
 import type { PermissionStatus } from '@/platform/permissions/types';
 
@@ -19,5 +19,5 @@ export const requestContactsPermission = () => answerOf(() => request('contacts'
 /** Once refused, Android asks no more: from then on only its settings can change the answer. */
 export const requestLocationPermission = async (): Answer => {
   const status = await answerOf(() => request('location'));
-  return status === 'denied' && settingsPlatform === 'ANDROID' ? 'blocked' : status;
+  return status === 'denied' && isAndroid ? 'blocked' : status;
 };

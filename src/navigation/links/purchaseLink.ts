@@ -13,7 +13,7 @@ import type { LinkHandler } from './linkRouter';
 
 const isStation = (text: string) => /^\d{7}$/.test(text);
 /** "20240229" is one, "20230229" is not. */
-const isDay = (text: string) => dayjs(text).format('YYYYMMDD') === text;
+const isDay = (text: string) => /^\d{8}$/.test(text) && dayjs(text).format('YYYYMMDD') === text;
 
 const forms: Record<string, (text: string) => boolean> = {
   departure: isStation,

@@ -209,6 +209,7 @@ describe('a purchase link', () => {
     'departure=123456',
     'destination=',
     'date=20230229',
+    'date=Invalid%20Date',
     'returnDate=2030-01-12',
     'travelClass=BUSINESS',
     'itinerary=TWICE',

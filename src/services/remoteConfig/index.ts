@@ -1,5 +1,6 @@
 import { buildValues } from '@/config/buildValues';
 import { storage } from '@/platform/storage';
+import { load } from '@/utils/keyValueStorage';
 import type { RemoteConfigService } from './types';
 
 /*
@@ -14,8 +15,8 @@ let settings = { fetchTimeoutMs: 10_000, minimumFetchIntervalMs: 0 };
 let active: Fetched | undefined;
 
 async function restore(): Promise<void> {
-  const stored = await storage.get(storageKey);
-  active ??= stored ? (JSON.parse(stored) as Fetched) : { at: 0, values: {} };
+  const stored = (await load(storageKey)) as Fetched | null;
+  active ??= stored ?? { at: 0, values: {} };
 }
 
 async function fetchValues(): Promise<Record<string, string>> {

@@ -3,14 +3,20 @@ import dayjs, { type Dayjs } from 'dayjs';
 /** A number is an instant in milliseconds, a text an ISO 8601 date with or without a time. */
 export type DateInput = Date | Dayjs | number | string;
 
+/** Left to itself, the engine takes "Track 5" for a day in May and 31 February for 3 March. */
+function readText(text: string): Dayjs {
+  const [, day, time = '00:00'] = /^(\d{4}-\d{2}-\d{2})(?:[T ](.+))?$/.exec(text) ?? [];
+  const isDay = day !== undefined && dayjs(day).format('YYYY-MM-DD') === day;
+  return dayjs(isDay ? new Date(`${day}T${time}`) : Number.NaN);
+}
+
 /**
  * A date in the phone's time zone, whatever zone it came in; no date is now. A text without a time is
  * that day here: read as midnight UTC it would be the day before in the west.
  */
 export function readDate(date?: DateInput | null): Dayjs {
   if (date === null) return dayjs(Number.NaN);
-  if (typeof date !== 'string') return dayjs(date?.valueOf());
-  return dayjs(new Date(/^\d{4}-\d{2}-\d{2}$/.test(date) ? `${date}T00:00` : date));
+  return typeof date === 'string' ? readText(date) : dayjs(date?.valueOf());
 }
 
 const dayNumber = (date: Dayjs) => Date.UTC(date.year(), date.month(), date.date()) / 86_400_000;

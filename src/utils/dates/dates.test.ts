@@ -35,10 +35,12 @@ test.each([
   }
 });
 
-test('what is no date is refused with its text', () => {
-  expect(() => toUIDate('soon', '/')).toThrow('Could not parse date (invalid date provided): soon');
-  expect(() => toDateString('soon')).toThrow('Could not parse date (invalid toDateStr provided): soon');
-  expect(() => toDateString(null)).toThrow('Could not parse date (invalid toDateStr provided): null');
+test.each(['soon', 'Track 5', '2021-02-31', '', null])('%j is no date and refused with its text', (text) => {
+  expect(() => toUIDate(text, '/')).toThrow(`Could not parse date (invalid date provided): ${text}`);
+  expect(() => toDateString(text)).toThrow(`Could not parse date (invalid toDateStr provided): ${text}`);
+});
+
+test('a year of five digits is refused', () => {
   expect(() => toDateString(new Date(10_000, 0))).toThrow('Could not parse date');
 });
 
