@@ -1,6 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
 import { sandbox } from './sandbox';
-import { readStoredState } from './storedState';
 
 test.beforeEach(sandbox.reset);
 
@@ -16,10 +15,10 @@ test('greets once, over the home screen, and remembers the answers', async ({ pa
   await analytics.press('Space');
   await expect(analytics).toBeChecked();
 
-  const stored = await readStoredState(page);
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(welcome(page)).toBeHidden();
-  await expect.poll(() => readStoredState(page)).not.toEqual(stored);
+  // Changes are saved once a second.
+  await page.waitForTimeout(1500);
 
   await page.reload();
   await expect(homeTab(page)).toBeVisible();

@@ -78,11 +78,15 @@ export async function restoreAndKeepSaving({ getState, dispatch, subscribe }: St
   const write = createWriter(getState);
   let timer: ReturnType<typeof setTimeout> | undefined;
   let writtenAt = 0;
+  let writing = Promise.resolve();
   const writeNow = () => {
     clearTimeout(timer);
     timer = undefined;
     writtenAt = performance.now();
-    write().catch((failure) => debugLog.error('The state could not be saved.', failure));
+    // One after the other, so that an older state never lands on a newer one.
+    writing = writing
+      .then(write)
+      .catch((failure) => debugLog.error('The state could not be saved.', failure));
   };
   const stops = [
     subscribe(() => {
