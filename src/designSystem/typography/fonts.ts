@@ -29,3 +29,18 @@ export const fonts = getPlatformSpecificFonts();
 
 /** The family of a text that names none. */
 export const baseFont = 'CircularStd-Book';
+
+type Drawn = 'book' | 'bookItalic' | 'medium' | 'bold';
+
+/** Every family with the file that draws it; some families share one. */
+export const filesOfFamilies = <File>({ book, bookItalic, medium, bold }: Record<Drawn, File>) => ({
+  [baseFont]: book,
+  [fonts.book]: book,
+  [fonts.bookItalic]: bookItalic,
+  [fonts.medium]: medium,
+  [fonts.mediumItalic]: bookItalic,
+  [fonts.bold]: bold,
+  [fonts.boldItalic]: bold,
+  [fonts.black]: bold,
+  [fonts.blackItalic]: bold,
+});

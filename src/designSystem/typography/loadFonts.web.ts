@@ -1,21 +1,11 @@
-import { baseFont, fonts } from './fonts';
+import { filesOfFamilies } from './fonts';
 
-const book = require('@/assets/fonts/book.woff2');
-const bookItalic = require('@/assets/fonts/bookItalic.woff2');
-const medium = require('@/assets/fonts/medium.woff2');
-const bold = require('@/assets/fonts/bold.woff2');
-
-const files: Record<string, string> = {
-  [baseFont]: book,
-  [fonts.book]: book,
-  [fonts.bookItalic]: bookItalic,
-  [fonts.medium]: medium,
-  [fonts.mediumItalic]: bookItalic,
-  [fonts.bold]: bold,
-  [fonts.boldItalic]: bold,
-  [fonts.black]: bold,
-  [fonts.blackItalic]: bold,
-};
+const files = filesOfFamilies<string>({
+  book: require('@/assets/fonts/book.woff2'),
+  bookItalic: require('@/assets/fonts/bookItalic.woff2'),
+  medium: require('@/assets/fonts/medium.woff2'),
+  bold: require('@/assets/fonts/bold.woff2'),
+});
 
 const fontFace = (family: string, file: string, display: 'swap' | 'block') =>
   `@font-face{font-family:"${family}";src:url("${file}") format("woff2");font-display:${display}}`;
