@@ -2,16 +2,12 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { brotliCompressSync, gzipSync } from 'node:zlib';
-import { bundling, installPackages, root, run } from './tools.mjs';
+import { bundle, installPackages, root } from './tools.mjs';
 
 installPackages();
 const platform = process.argv[2] ?? 'web';
 const folder = join('dist', platform);
-const isFine = run('expo', ['export', '--platform', platform, '--output-dir', folder], {
-  ...bundling,
-  CI: '1',
-});
-if (!isFine) process.exit(1);
+if (!bundle(platform, folder)) process.exit(1);
 
 const kilobytes = (bytes) => `${(bytes / 1000).toFixed(1)} KB`.padStart(10);
 const scripts = readdirSync(join(root, folder), { recursive: true }).filter((name) =>

@@ -1,7 +1,7 @@
 // Checks everything: types, lint, unit tests, and journeys through the bundled app in a real browser.
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { bundleWeb, installPackages, root, run } from './tools.mjs';
+import { bundle, installPackages, root, run } from './tools.mjs';
 
 installPackages();
 
@@ -58,7 +58,7 @@ function journeys() {
   const file = join(reports, 'journeys.json');
   const isFine =
     findOrInstallBrowser() &&
-    bundleWeb('dist/web', settings) &&
+    bundle('web', 'dist/web', settings) &&
     run('playwright', ['test', '--reporter=list,json'], { ...settings, PLAYWRIGHT_JSON_OUTPUT_NAME: file });
   countReport(isFine, file, ({ stats }) => ({
     passed: stats.expected + stats.flaky,

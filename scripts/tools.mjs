@@ -8,14 +8,6 @@ import { fileURLToPath } from 'node:url';
 
 export const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 
-/** Bundles are made alike for tests, sizes and releases: unused code is left out. */
-export const bundling = {
-  EXPO_NO_TELEMETRY: '1',
-  EXPO_OFFLINE: '1',
-  EXPO_UNSTABLE_TREE_SHAKING: '1',
-  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
-};
-
 const binary = (name) => join(root, 'node_modules', '.bin', name);
 const isWindows = process.platform === 'win32';
 
@@ -58,5 +50,13 @@ export function installPackages() {
   writeFileSync(stamp, list);
 }
 
-export const bundleWeb = (folder, env = {}) =>
-  run('expo', ['export', '--platform', 'web', '--output-dir', folder], { ...bundling, CI: '1', ...env });
+/** Bundles are made alike for tests, sizes and releases: unused code is left out. */
+export const bundle = (platform, folder, env = {}) =>
+  run('expo', ['export', '--platform', platform, '--output-dir', folder], {
+    CI: '1',
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_OFFLINE: '1',
+    EXPO_UNSTABLE_TREE_SHAKING: '1',
+    EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+    ...env,
+  });

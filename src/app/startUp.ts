@@ -6,6 +6,7 @@ import { getActiveRoute } from '@/navigation/selectors';
 import { appVersion, buildNumber } from '@/platform/device';
 import type { RootState } from '@/store/rootReducer';
 import { debugLog } from '@/utils/debugLog';
+import { delayPromise } from '@/utils/delay';
 import { isVersionSupported } from './versionGate';
 
 export const _isAppSupported = (): boolean =>
@@ -30,7 +31,7 @@ export async function leaveStartScreen(
     const opened = linkRouter
       .evaluateUrl(launchingLink)
       .catch((failure) => debugLog.warn('The launching link failed.', failure));
-    await Promise.race([opened, new Promise((resolve) => setTimeout(resolve))]);
+    await Promise.race([opened, delayPromise(0)]);
   }
   if (getActiveRoute(getState()).routeName === 'SplashScreen') dispatch(navigate('App'));
 }

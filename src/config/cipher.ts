@@ -1,5 +1,6 @@
 import { ctr } from '@noble/ciphers/aes.js';
 import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 
 /*
  * Hides values of the settings file from a glance, no more: the key is made from the setting's own name.
@@ -7,21 +8,15 @@ import { sha256 } from '@noble/hashes/sha2.js';
  */
 const firstCounterBlock = Uint8Array.from({ length: 16 }, (_, index) => index);
 
-const cipherFor = (name: string) =>
-  ctr(sha256(new TextEncoder().encode(name)).slice(0, 16), firstCounterBlock);
-
-const toHex = (bytes: Uint8Array) => Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
-
-const fromHex = (text: string) =>
-  Uint8Array.from(text.match(/../g) ?? [], (digits) => Number.parseInt(digits, 16));
+const cipherFor = (name: string) => ctr(sha256(utf8ToBytes(name)).slice(0, 16), firstCounterBlock);
 
 export const encrypt = (name: string, plain: string): string =>
-  toHex(cipherFor(name).encrypt(new TextEncoder().encode(plain)));
+  bytesToHex(cipherFor(name).encrypt(utf8ToBytes(plain)));
 
 function decipher(name: string, stored: string): string {
   if (!/^([0-9a-f]{2})+$/i.test(stored)) return stored;
   try {
-    const bytes = cipherFor(name).decrypt(fromHex(stored));
+    const bytes = cipherFor(name).decrypt(hexToBytes(stored));
     return new TextDecoder('utf-8', { fatal: true }).decode(bytes);
   } catch {
     return stored;

@@ -23,10 +23,8 @@ const text = (key: string) => () => read(key);
 /** 0 and what is no number give the default, so "0" can't be configured. */
 const number = (key: string, whenUnset: number) => () => Number(read(key)) || whenUnset;
 const offWhenUnset = (key: string) => () => isTrue(read(key));
-const onWhenUnset = (key: string) => () => {
-  const value = read(key);
-  return hasValue(value) ? isTrue(value) : true;
-};
+const isOnOrUnset = (value: string | undefined) => !hasValue(value) || isTrue(value);
+const onWhenUnset = (key: string) => () => isOnOrUnset(read(key));
 
 // The app and its versions
 export const isRemoteConfigEnabled = offWhenUnset('REMOTE_CONFIG_ENABLED');
@@ -58,10 +56,7 @@ export const getUseNevoForOccupancy = offWhenUnset('USE_NEVO_FOR_OCCUPANCY');
 
 // Travel alerts
 /** Decides what exists at all, so it comes from the build alone. */
-export const buildFavoriteTrips = () => {
-  const value = buildValues.FEATURE_FAVORITE_TRIPS_BUILD;
-  return hasValue(value) ? isTrue(value) : true;
-};
+export const buildFavoriteTrips = () => isOnOrUnset(buildValues.FEATURE_FAVORITE_TRIPS_BUILD);
 export const isFavoriteTripsEnabled = onWhenUnset('FEATURE_FAVORITE_TRIPS_ENABLED');
 export const getTravelAlertsHost = text('TRAVEL_ALERTS_API_HOST');
 export const getTravelAlertsApiKey = text('TRAVEL_ALERTS_SUBSCRIPTION_KEY');

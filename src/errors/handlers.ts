@@ -2,8 +2,6 @@ import { type TextKey, translate } from '@/i18n/translate';
 import { ErrorCategories, type ErrorType } from './codes';
 import { OrvelError } from './OrvelError';
 
-export { getErrorCategoryFromCode } from './codes';
-
 /** What the journey planner's client gives for an answer that is an error, or that never came. */
 export type PlannerError = { status?: number; message?: string; code?: string };
 

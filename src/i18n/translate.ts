@@ -18,7 +18,8 @@ type Values = Record<string, unknown>;
 type Fallback = { defaults: readonly { scope: TextKey }[] };
 
 /** English is always there; the others come when they are chosen, each with its names of days and months. */
-const loaders: Record<Exclude<LanguageCode, 'en'>, () => Promise<{ texts: TextTable }>> = {
+const loaders: Record<LanguageCode, () => Promise<{ texts: TextTable }>> = {
+  en: async () => ({ texts: english }),
   nl: () => import('./texts/nl'),
   fr: () => import('./texts/fr'),
   de: () => import('./texts/de'),
@@ -40,7 +41,7 @@ const loaded = new Map<LanguageCode, Texts>([['en', englishTexts]]);
 let wanted: LanguageCode = FALLBACK_LANGUAGE;
 let current: Texts = englishTexts;
 
-async function load(language: Exclude<LanguageCode, 'en'>): Promise<Texts | undefined> {
+async function load(language: LanguageCode): Promise<Texts | undefined> {
   try {
     const texts = flatten((await loaders[language]()).texts);
     loaded.set(language, texts);
@@ -57,7 +58,7 @@ async function load(language: Exclude<LanguageCode, 'en'>): Promise<Texts | unde
  */
 export async function setI18nConfig(language: LanguageCode): Promise<void> {
   wanted = language;
-  const texts = loaded.get(language) ?? (language === 'en' ? englishTexts : await load(language));
+  const texts = loaded.get(language) ?? (await load(language));
   if (!texts || wanted !== language) return;
   current = texts;
   dayjs.locale(language);

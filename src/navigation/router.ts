@@ -164,6 +164,13 @@ export function createRouter(table: NavigatorTable, rules: StartRules) {
   const lowestOf = (navigator: Navigator) =>
     navigator.routes[0]?.routeName === rules.startRoute && navigator.routes.length > 1 ? 1 : 0;
 
+  const stepsBack = (state: NavigationState, steps: number) =>
+    changeInnermost(table, state, ({ kind }, navigator) =>
+      kind === 'stack' && navigator.index > lowestOf(navigator)
+        ? upTo(navigator, Math.max(lowestOf(navigator), navigator.index - steps))
+        : navigator,
+    );
+
   const initialState = (): NavigationState => {
     const { newKey, finish } = counted({ lastKey: 0 });
     const first = create(table, table.initialRoute, newKey);
@@ -184,18 +191,9 @@ export function createRouter(table: NavigatorTable, rules: StartRules) {
         return next === state ? state : finish(homeBelow(next, newKey));
       }
       case 'Navigation/BACK':
-        if (action.key) return close(table, state, action.key, lowestOf(state));
-        return changeInnermost(table, state, ({ kind }, navigator) =>
-          kind === 'stack' && navigator.index > lowestOf(navigator)
-            ? upTo(navigator, navigator.index - 1)
-            : navigator,
-        );
+        return action.key ? close(table, state, action.key, lowestOf(state)) : stepsBack(state, 1);
       case 'Navigation/POP':
-        return changeInnermost(table, state, ({ kind }, navigator) =>
-          kind === 'stack' && navigator.index > lowestOf(navigator)
-            ? upTo(navigator, Math.max(lowestOf(navigator), navigator.index - (action.n ?? 1)))
-            : navigator,
-        );
+        return stepsBack(state, action.n ?? 1);
       case 'Navigation/POP_TO_TOP':
         return changeInnermost(table, state, ({ kind }, navigator) =>
           kind === 'stack' ? upTo(navigator, lowestOf(navigator)) : navigator,

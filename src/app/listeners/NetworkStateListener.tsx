@@ -6,10 +6,7 @@ import { network } from '@/platform/network';
 import { toast } from '@/platform/toast';
 import { setNetworkState } from '@/store/app/actions';
 
-function say(key: TextKey, backgroundColor: string) {
-  toast.hide();
-  toast.show(translate(key), { backgroundColor, marginHorizontal: 10, fontSize: 21, duration: 2000 });
-}
+const say = (key: TextKey, backgroundColor: string) => toast.show(translate(key), { backgroundColor });
 
 /** Keeps the store's picture of the connection, and says once when it is lost and once when it is back. */
 export function NetworkStateListener() {

@@ -1,32 +1,23 @@
 import type { ReactNode } from 'react';
+import { observable } from '@/platform/observable';
 
 export type Layer = { id: string; content: ReactNode };
 export type Layers = ReturnType<typeof createLayers>;
 
 /** What lies over the screens, lowest first. */
 export function createLayers() {
-  let layers: readonly Layer[] = [];
-  const listeners = new Set<() => void>();
-  const change = (next: readonly Layer[]) => {
-    layers = next;
-    for (const listener of listeners) listener();
-  };
-
+  const layers = observable<readonly Layer[]>([]);
   return {
-    all: () => layers,
-    isEmpty: () => layers.length === 0,
-    put: (layer: Layer) =>
-      change(
-        layers.some(({ id }) => id === layer.id)
-          ? layers.map((present) => (present.id === layer.id ? layer : present))
-          : [...layers, layer],
-      ),
-    remove: (id: string) => change(layers.filter((layer) => layer.id !== id)),
-    subscribe: (listener: () => void) => {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
+    all: layers.get,
+    isEmpty: () => layers.get().length === 0,
+    put: (layer: Layer) => {
+      const present = layers.get();
+      const isKnown = present.some(({ id }) => id === layer.id);
+      layers.set(
+        isKnown ? present.map((other) => (other.id === layer.id ? layer : other)) : [...present, layer],
+      );
     },
+    remove: (id: string) => layers.set(layers.get().filter((layer) => layer.id !== id)),
+    subscribe: layers.subscribe,
   };
 }

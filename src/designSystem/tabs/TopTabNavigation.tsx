@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { covered } from '../panels/covered';
 import { spacing } from '../theme/spacing';
 import { useTheme } from '../theme/ThemeContext';
 import { textSizes } from '../typography/textSizes';
-import { outOfReach } from './reach';
 import { TopTab } from './TopTab';
 import { usePages } from './usePages';
 
@@ -85,7 +85,8 @@ export function TopTabNavigation({
         style={styles.pages}
       >
         {titles.map((title, page) => (
-          <View key={title} {...outOfReach(page !== index)} style={[styles.page, { width }]}>
+          // Phones leave out a view that draws nothing, and would move all that it holds at each change.
+          <View key={title} collapsable={false} {...covered(page !== index)} style={[styles.page, { width }]}>
             {isLazy && !isSeen(page) ? lazyPlaceHolder?.() : scenes[keys[page] ?? 'third']}
           </View>
         ))}

@@ -81,7 +81,6 @@ const routes: readonly (readonly [string | RegExp, LinkHandler])[] = [
   ['/auth/login', open(MyOrvelRoutes.MyOrvelOverview)],
   ['/auth/signup', open(MyOrvelRoutes.MyOrvelSignup)],
   [/\/voucher/, openVoucher],
-  [/\/purchases\/voucher/, openVoucher],
   [/\/redeem-voucher/, openVoucher],
   [/\/api\/MyAccount\/ConfirmUserSubscription/, confirmAccount],
   ['/routeplanner', open(RoutePlannerRoutes.RoutePlanner)],

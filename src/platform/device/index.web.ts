@@ -1,5 +1,5 @@
-import { useSyncExternalStore } from 'react';
 import app from '../../../app.json';
+import { observable, useObservable } from '../observable';
 import { FRAME_WIDTH } from './frame';
 import { rememberedId } from './rememberedId';
 import type { Device, WindowSize } from './types';
@@ -14,22 +14,13 @@ const measureFontScale = () =>
   Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / USUAL_FONT_SIZE || 1;
 
 // Asked for at every drawing, so measured only when they can have changed: asking the page costs a layout.
-let frame = measureFrame();
+const frame = observable(measureFrame());
 let fontScaleNow = measureFontScale();
-const frameListeners = new Set<() => void>();
-window.addEventListener('resize', () => {
-  frame = measureFrame();
-  for (const listener of frameListeners) listener();
-});
+window.addEventListener('resize', () => frame.set(measureFrame()));
 // The size of texts is changed in the browser's settings, from where the traveller returns.
 document.addEventListener('visibilitychange', () => {
   fontScaleNow = measureFontScale();
 });
-
-const onFrameChange = (listener: () => void) => {
-  frameListeners.add(listener);
-  return () => frameListeners.delete(listener);
-};
 
 function browserAndVersion(): [name: string, version: string] {
   const [, name, version] = /(Firefox|Chrome)\/([\d.]+)/.exec(navigator.userAgent) ?? [];
@@ -57,9 +48,9 @@ const device: Device = {
   systemVersion: browserVersion,
   pixelRatio: window.devicePixelRatio,
   uniqueId: rememberedId(randomId),
-  windowSize: () => frame,
-  useWindowSize: () => useSyncExternalStore(onFrameChange, () => frame),
-  screenHeight: () => frame.height,
+  windowSize: frame.get,
+  useWindowSize: () => useObservable(frame),
+  screenHeight: () => frame.get().height,
   fontScale: () => fontScaleNow,
 };
 

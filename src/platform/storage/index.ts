@@ -1,13 +1,12 @@
 import { uuid } from 'expo-modules-core';
 import * as Keychain from 'expo-secure-store';
 import { createMMKV, deleteMMKV, existsMMKV, type MMKV } from 'react-native-mmkv';
+import { keychain } from '../secureStore/keychain';
 import type { Storage } from './types';
 
 const ID = 'encrypted';
 const PLAIN_ID = 'mmkv.default';
 const KEY_NAME = 'storageKey';
-// A push message may start the app while the phone is locked.
-const keychain = { keychainAccessible: Keychain.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 /** Fails when the phone can't be asked now: the key may still be there, and with it all that it opens. */
 async function findOrMakeKey(): Promise<string> {
