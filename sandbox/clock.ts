@@ -4,6 +4,8 @@ export type Moment = number;
 
 export const minute = 60_000;
 
+export const wholeDay = 24 * 60 * minute;
+
 /** Takes "2031-04-09" and "07:05" or "07:05:00". */
 export const momentOf = (day: string, time = '00:00'): Moment => Date.parse(`${day}T${time}Z`);
 

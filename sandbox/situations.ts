@@ -1,6 +1,7 @@
 /** What can be chosen for the whole sandbox. */
 export const choices = {
   traffic: ['usual', 'onTime'],
+  tripSearch: ['answered', 'unknownPlace', 'samePlace', 'tooNear', 'noResult'],
   reconstruction: ['accepted', 'refused'],
   token: ['usual', 'shortLived'],
   tokenRefresh: ['accepted', 'refused'],
@@ -11,8 +12,27 @@ export const choices = {
 
 export const troubles = ['slow', 'failing', 'unreachable'] as const;
 
-/** `delay` in minutes; `platform` holds for every station of the train. */
-export type TrainNews = { delay?: number; platform?: string; cancelled?: boolean };
+export const topics = ['works', 'disruption', 'storm', 'brokenLift'] as const;
+
+export type Topic = (typeof topics)[number];
+
+/** From 1, seats for everybody, to 4, packed; 0 when nobody knows. */
+export const occupancies = [0, 1, 2, 3, 4] as const;
+
+export type TrainNews = {
+  /** In minutes. */
+  delay?: number;
+  /** The delay shrinks on the way, and is gone at the last station. */
+  catchesUp?: boolean;
+  /** Holds for every station of the train. */
+  platform?: string;
+  cancelled?: boolean;
+  replacedByBus?: boolean;
+  occupancy?: (typeof occupancies)[number];
+  /** Messages about every trip with this train as a whole, and about the leg in this train alone. */
+  tripMessages?: Topic[];
+  legMessages?: Topic[];
+};
 
 export type Situations = { [Name in keyof typeof choices]: (typeof choices)[Name][number] } & {
   /** By the service's name; the ones not named work. */
@@ -27,6 +47,7 @@ const usual = (): Situations => ({
   slowSeconds: 3,
   trains: {},
   traffic: 'usual',
+  tripSearch: 'answered',
   reconstruction: 'accepted',
   token: 'usual',
   tokenRefresh: 'accepted',

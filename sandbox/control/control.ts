@@ -2,7 +2,15 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { dayOf, now, timeOf } from '../clock';
 import { done, isRecord, readJson, refusal, type Service } from '../service';
-import { choices, type Situations, setSituations, situations, troubles } from '../situations';
+import {
+  choices,
+  occupancies,
+  type Situations,
+  setSituations,
+  situations,
+  topics,
+  troubles,
+} from '../situations';
 import { isTrain } from '../timetable/line';
 import { runsOn } from '../timetable/runs';
 
@@ -23,10 +31,23 @@ const trainsOfToday = () =>
 
 const oneOf = (allowed: readonly unknown[]) => (value: unknown) => allowed.includes(value);
 
-const newsFields: Record<string, string> = { delay: 'number', platform: 'string', cancelled: 'boolean' };
+const isFlag = oneOf([true, false]);
+
+const areTopics = (value: unknown) => Array.isArray(value) && value.every(oneOf(topics));
+
+const newsFields: Record<string, (value: unknown) => boolean> = {
+  delay: (value) => typeof value === 'number',
+  catchesUp: isFlag,
+  platform: (value) => typeof value === 'string',
+  cancelled: isFlag,
+  replacedByBus: isFlag,
+  occupancy: oneOf(occupancies),
+  tripMessages: areTopics,
+  legMessages: areTopics,
+};
 
 const isTrainNews = (news: unknown) =>
-  isRecord(news) && Object.entries(news).every(([name, value]) => newsFields[name] === typeof value);
+  isRecord(news) && Object.entries(news).every(([name, value]) => newsFields[name]?.(value));
 
 /** A slip of the pen in a test must not pass for a situation. */
 const areSituations = (wanted: unknown, serviceNames: string[]): wanted is Partial<Situations> => {
@@ -52,7 +73,7 @@ export const controlOf = (services: Service[]): Service => {
       'GET /page.css': file('page.css', 'text/css'),
       'GET /page.js': file('page.js', 'text/javascript'),
       'GET /choices': () =>
-        Response.json({ services: serviceNames, troubles, trains: trainsOfToday(), ...choices }),
+        Response.json({ services: serviceNames, troubles, topics, trains: trainsOfToday(), ...choices }),
       'GET /situations': () => Response.json(situations),
       'PUT /situations': async (request) => {
         const wanted = await readJson(request);

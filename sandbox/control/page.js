@@ -26,6 +26,21 @@ const choice = (name, options) =>
     ),
   );
 
+const ticks = (name, options) =>
+  element(
+    'fieldset',
+    {},
+    element('legend', { textContent: inWords(name) }),
+    ...options.map((value) =>
+      element(
+        'label',
+        { className: 'check' },
+        element('input', { type: 'checkbox', name, value }),
+        ` ${inWords(value)}`,
+      ),
+    ),
+  );
+
 const ask = async (path, method = 'GET', body = undefined) => {
   const answer = await fetch(path, {
     method,
@@ -57,8 +72,17 @@ const change = (changes) =>
 
 const without = (record, name) => Object.fromEntries(Object.entries(record).filter(([key]) => key !== name));
 
-const newsInWords = ({ delay, platform, cancelled }) =>
-  [cancelled && 'cancelled', delay && `${delay} min late`, platform && `platform ${platform}`]
+const newsInWords = (news) =>
+  [
+    news.cancelled && 'cancelled',
+    news.replacedByBus && 'replaced by bus',
+    news.delay && `${news.delay} min late`,
+    news.catchesUp && 'catches up',
+    news.platform && `platform ${news.platform}`,
+    'occupancy' in news && `occupancy ${news.occupancy || 'unknown'}`,
+    ...(news.tripMessages ?? []).map((topic) => `${inWords(topic).toLowerCase()} (trip)`),
+    ...(news.legMessages ?? []).map((topic) => `${inWords(topic).toLowerCase()} (leg)`),
+  ]
     .filter(Boolean)
     .join(', ') || 'on time';
 
@@ -75,10 +99,11 @@ const trainRow = ([name, news]) =>
     }),
   );
 
-const { services, troubles, trains, ...choices } = await ask('choices');
+const { services, troubles, topics, trains, ...choices } = await ask('choices');
 
 byId('services').append(...services.map((name) => choice(name, ['works', ...troubles])));
 byId('situations').append(...Object.entries(choices).map(([name, options]) => choice(name, options)));
+byId('set').before(ticks('tripMessages', topics), ticks('legMessages', topics));
 byId('timetable').append(...trains.map(({ name, way }) => element('option', { value: name, label: way })));
 
 const showSituations = async () => {
@@ -132,12 +157,18 @@ byId('slow').onchange = ({ target }) => change({ slowSeconds: target.valueAsNumb
 
 byId('train').onsubmit = async (event) => {
   event.preventDefault();
-  const { name, delay, platform, cancelled } = event.target.elements;
+  const { name, delay, platform, occupancy, catchesUp, cancelled, replacedByBus } = event.target.elements;
+  const ticked = new FormData(event.target);
   const train = name.value.replaceAll(' ', '').toUpperCase();
   const news = {
     ...(delay.value && { delay: delay.valueAsNumber }),
     ...(platform.value && { platform: platform.value }),
+    ...(occupancy.value && { occupancy: Number(occupancy.value) }),
+    ...(catchesUp.checked && { catchesUp: true }),
     ...(cancelled.checked && { cancelled: true }),
+    ...(replacedByBus.checked && { replacedByBus: true }),
+    tripMessages: ticked.getAll('tripMessages'),
+    legMessages: ticked.getAll('legMessages'),
   };
   event.target.reset();
   await change({ trains: { ...situations.trains, [train]: news } });

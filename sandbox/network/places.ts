@@ -1,5 +1,5 @@
 export type Place = {
-  kind: 'station' | 'stop' | 'address' | 'sight';
+  kind: 'station' | 'stop' | 'address' | 'sight' | 'position';
   /** Stations have seven digits, the first two naming the country; stops have six, other places nine. */
   code: string;
   names: { nl: string; fr: string };
@@ -15,6 +15,15 @@ const centre = { latitude: 45, longitude: -33.2 };
 const kilometresPerDegree = { latitude: 111.2, longitude: 78.6 };
 
 const degrees = (value: number) => Number(value.toFixed(6));
+
+/** Where somebody stands: a place without a name, known by its coordinates. */
+export const positionAt = (latitude: number, longitude: number): Place => ({
+  kind: 'position',
+  code: `${latitude},${longitude}`,
+  names: { nl: '', fr: '' },
+  latitude,
+  longitude,
+});
 
 export const placesFrom = <Name extends string>(kind: Place['kind'], rows: Record<Name, Row>) => {
   const places: Partial<Record<Name, Place>> = {};

@@ -1,15 +1,25 @@
 import { type Moment, minute, now } from '../clock';
-import { situations, type TrainNews } from '../situations';
+import { situations, type Topic, type TrainNews } from '../situations';
 import { isTrain } from './line';
+import { usualOccupancy } from './occupancy';
 import type { Run, RunStop } from './runs';
 
 export type LiveStop = RunStop & {
   expectedArrival: Moment;
   expectedDeparture: Moment;
   expectedPlatform?: string;
+  occupancy: number;
 };
 
-export type LiveRun = Omit<Run, 'stops'> & { stops: LiveStop[]; cancelled: boolean };
+export type LiveRun = Omit<Run, 'stops'> & {
+  stops: LiveStop[];
+  /** Whether anything has been heard of it yet, if only that it runs as planned. */
+  isReported: boolean;
+  cancelled: boolean;
+  replacedByBus: boolean;
+  tripMessages: Topic[];
+  legMessages: Topic[];
+};
 
 const newsKnownBefore = 120 * minute;
 
@@ -20,9 +30,18 @@ const lot = (text: string) => {
   return ((hash ^ (hash >>> 15)) >>> 0) % 100;
 };
 
-const usualDelay = (run: Run) => {
+const usualNews = (run: Run): TrainNews => {
   const drawn = lot(`${run.day} ${run.name}`);
-  return drawn < 15 ? 2 + (drawn % 8) : 0;
+  const delay = drawn < 15 ? 2 + (drawn % 8) : 0;
+  return { delay, tripMessages: delay >= 8 ? ['disruption'] : [], legMessages: drawn >= 97 ? ['works'] : [] };
+};
+
+/** No train makes up more than one minute in two. */
+const delayAt = (planned: Moment, { stops }: Run, { delay = 0, catchesUp }: TrainNews) => {
+  if (!catchesUp) return delay * minute;
+  const [start, end] = [stops[0]?.departure ?? 0, stops.at(-1)?.arrival ?? 0];
+  const madeUp = Math.min(delay / (end - start), 0.5 / minute) * (planned - start);
+  return Math.round(delay - madeUp) * minute;
 };
 
 // Platforms 1 and 2, 3 and 4 … lie opposite each other.
@@ -33,19 +52,25 @@ const usualPlatform = (run: Run, { place, platform }: RunStop) =>
 
 /** What is known of a run by now: nothing out of the ordinary until two hours before it sets out. */
 export const live = (run: Run, at: Moment = now()): LiveRun => {
-  const news: TrainNews | undefined = situations.trains[run.name];
-  const start = run.stops[0]?.departure ?? 0;
-  const isUsual =
-    !news && situations.traffic === 'usual' && isTrain(run.line) && start - at < newsKnownBefore;
-  const delay = (isUsual ? usualDelay(run) : (news?.delay ?? 0)) * minute;
+  const given: TrainNews | undefined = situations.trains[run.name];
+  const isDue = (run.stops[0]?.departure ?? 0) - at < newsKnownBefore;
+  const isUsual = !given && situations.traffic === 'usual' && isTrain(run.line) && isDue;
+  const news = given ?? (isUsual ? usualNews(run) : {});
+  const { cancelled = false, replacedByBus = false, tripMessages = [], legMessages = [] } = news;
   return {
     ...run,
-    cancelled: news?.cancelled ?? false,
+    isReported: isDue || given !== undefined,
+    cancelled,
+    replacedByBus,
+    tripMessages,
+    legMessages,
     stops: run.stops.map((stop) => ({
       ...stop,
-      expectedArrival: stop.arrival + delay,
-      expectedDeparture: stop.departure + delay,
-      expectedPlatform: isUsual ? usualPlatform(run, stop) : (news?.platform ?? stop.platform),
+      expectedArrival: stop.arrival + delayAt(stop.arrival, run, news),
+      expectedDeparture: stop.departure + delayAt(stop.departure, run, news),
+      expectedPlatform: isUsual ? usualPlatform(run, stop) : (news.platform ?? stop.platform),
+      occupancy: news.occupancy ?? usualOccupancy(run, stop),
+      ...(replacedByBus && { platform: undefined, expectedPlatform: undefined, occupancy: 0 }),
     })),
   };
 };

@@ -1,4 +1,4 @@
-import { type Moment, minute, momentOf } from '../clock';
+import { dayOf, type Moment, minute, momentOf } from '../clock';
 import { cityStops } from '../network/cityStops';
 import { metresBetween, type Place } from '../network/places';
 import { stations } from '../network/stations';
@@ -68,7 +68,7 @@ const ways: Way[] = lines.flatMap((line) => [
   { line, direction: 'back', stops: planStops(line, line.stops.toReversed()) },
 ]);
 
-const isWeekend = (day: string) => [0, 6].includes(new Date(momentOf(day)).getUTCDay());
+export const isWeekend = (day: string) => [0, 6].includes(new Date(momentOf(day)).getUTCDay());
 
 const runsOfWay = ({ line, direction, stops }: Way, day: string): Run[] => {
   const { weekends } = paces[line.kind];
@@ -95,8 +95,21 @@ const runsOfWay = ({ line, direction, stops }: Way, day: string): Run[] => {
   }
 };
 
+const mostDaysKept = 20;
+const runsByDay = new Map<string, readonly Run[]>();
+
 /** All runs that set out on a day; some of the day before may still be under way after midnight. */
-export const runsOn = (day: string) => ways.flatMap((way) => runsOfWay(way, day));
+export const runsOn = (day: string) => {
+  if (runsByDay.size > mostDaysKept) runsByDay.clear();
+  const runs = runsByDay.get(day) ?? ways.flatMap((way) => runsOfWay(way, day));
+  runsByDay.set(day, runs);
+  return runs;
+};
+
+export const findRun = (day: string, name: string) => runsOn(day).find((run) => run.name === name);
+
+/** The day whose runs are under way at a moment. Nothing moves at three in the night. */
+export const timetableDayOf = (moment: Moment) => dayOf(moment - 180 * minute);
 
 export const runsOfLine = (line: Line, day: string) =>
   ways.filter((way) => way.line === line).flatMap((way) => runsOfWay(way, day));

@@ -1,0 +1,35 @@
+import type { Topic } from '../situations';
+import type { LiveRun } from '../timetable/live';
+import { linkName, messageTexts, type Translated } from './messageTexts';
+
+export const inLanguage = (language: string, texts: Translated) =>
+  language === 'nl' || language === 'fr' || language === 'de' ? texts[language] : texts.en;
+
+const writeMessage = (topic: Topic, tag: string, { day }: LiveRun, language: string) => {
+  const { category, head, text } = messageTexts[topic];
+  const link = { name: inLanguage(language, linkName), url: `https://www.velmora.example/traffic/${topic}` };
+  return {
+    // The same for all trains, so that a trip in two of them tells it once.
+    id: `${topic}-${tag}`,
+    act: true,
+    head: inLanguage(language, head),
+    text: inLanguage(language, text),
+    category,
+    tags: { tag: [tag] },
+    channel: [{ name: 'TIMETABLE', url: [link] }],
+    sDate: day,
+    sTime: '00:00:00',
+    eDate: day,
+    eTime: '23:59:00',
+  };
+};
+
+export const writeMessages = (run: LiveRun, language: string) => {
+  const Message = [
+    ...run.tripMessages.map((topic) => writeMessage(topic, 'EXT_RES_GLB', run, language)),
+    ...run.legMessages.map((topic) =>
+      writeMessage(topic, topic === 'brokenLift' ? 'EXT_RES_LOC' : 'EXT_RES_JNY', run, language),
+    ),
+  ];
+  return Message.length > 0 ? { Messages: { Message } } : {};
+};

@@ -1,0 +1,45 @@
+import { dayOf, type Moment, timeOf } from '../clock';
+import type { LiveRun, LiveStop } from '../timetable/live';
+import { busStopNote } from './messageTexts';
+import { inLanguage } from './writeMessages';
+import { writePlace } from './writePlace';
+
+export const writeTimes = (planned: Moment, expected?: Moment) => ({
+  date: dayOf(planned),
+  time: timeOf(planned),
+  ...(expected !== undefined && { rtDate: dayOf(expected), rtTime: timeOf(expected) }),
+});
+
+const writeEvent = (
+  { isReported, cancelled }: LiveRun,
+  stop: LiveStop,
+  planned: Moment,
+  expected: Moment,
+) => {
+  const isExpected = isReported && !cancelled;
+  return {
+    ...writeTimes(planned, isExpected ? expected : undefined),
+    track: stop.platform,
+    rtTrack: isExpected ? stop.expectedPlatform : undefined,
+  };
+};
+
+export const writeDeparture = (run: LiveRun, stop: LiveStop) =>
+  writeEvent(run, stop, stop.departure, stop.expectedDeparture);
+
+export const writeArrival = (run: LiveRun, stop: LiveStop) =>
+  writeEvent(run, stop, stop.arrival, stop.expectedArrival);
+
+export const writeStop = (run: LiveRun, stop: LiveStop, language: string) => ({
+  ...writePlace(stop.place, language),
+  routeIdx: run.stops.indexOf(stop),
+  ...(run.cancelled && { cancelled: true, rtBoarding: false, rtAlighting: false }),
+});
+
+export const writeOccupancy = ({ occupancy }: LiveStop) =>
+  occupancy > 0 ? { CommercialInfo: { Occupancy: { Level: occupancy } } } : {};
+
+export const writeBoardingNotes = ({ replacedByBus }: LiveRun, language: string) =>
+  replacedByBus
+    ? { Notes: { Note: [{ value: inLanguage(language, busStopNote), key: 'I', type: 'I', priority: 100 }] } }
+    : {};

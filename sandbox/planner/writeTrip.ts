@@ -1,0 +1,90 @@
+import { type Moment, minute } from '../clock';
+import { metresBetween } from '../network/places';
+import { live } from '../timetable/live';
+import type { Run } from '../timetable/runs';
+import type { Means } from './ownWay';
+import { writeProduct } from './products';
+import { referenceOfRun, referenceOfTrip } from './references';
+import { type Leg, legsOf, type Trip } from './trip';
+import { writeMessages } from './writeMessages';
+import { writePlace } from './writePlace';
+import { directionOf } from './writeRun';
+import { writeServiceDays } from './writeServiceDays';
+import {
+  writeArrival,
+  writeBoardingNotes,
+  writeDeparture,
+  writeOccupancy,
+  writeStop,
+  writeTimes,
+} from './writeStop';
+
+const legTypes: Record<Means, string> = { walk: 'WALK', bike: 'BIKE', car: 'KISS' };
+
+const writeDuration = ({ departure, arrival }: Leg | Trip) => {
+  const minutes = (arrival - departure) / minute;
+  return minutes < 60 ? `PT${minutes}M` : `PT${Math.floor(minutes / 60)}H${minutes % 60}M`;
+};
+
+const liveRide = (planned: Run, { from, to }: Leg) => {
+  const run = live(planned);
+  const [on, off] = [from, to].map((end) => run.stops.find(({ place }) => place === end));
+  if (!on || !off) throw new Error(`${run.name} does not call at ${from.code} and ${to.code}.`);
+  return { run, on, off };
+};
+
+/** How much later than planned a leg ends, as far as anybody has heard. */
+const delayAfter = (leg?: Leg) => {
+  if (!leg || typeof leg.by === 'string') return undefined;
+  const { run, off } = liveRide(leg.by, leg);
+  return run.isReported && !run.cancelled ? off.expectedArrival - off.arrival : undefined;
+};
+
+const writeOwnWay = (by: Means, { from, to, departure, arrival }: Leg, language: string, delay?: number) => {
+  const times = (planned: Moment) => writeTimes(planned, delay === undefined ? undefined : planned + delay);
+  return {
+    type: from === to ? 'TRSF' : legTypes[by],
+    Origin: { ...writePlace(from, language), ...times(departure) },
+    Destination: { ...writePlace(to, language), ...times(arrival) },
+    dist: metresBetween(from, to),
+  };
+};
+
+const writeRide = (planned: Run, leg: Leg, language: string, ready: Moment) => {
+  const { run, on, off } = liveRide(planned, leg);
+  return {
+    type: 'JNY',
+    Origin: {
+      ...writeStop(run, on, language),
+      ...writeDeparture(run, on),
+      ...writeOccupancy(on),
+      ...writeBoardingNotes(run, language),
+    },
+    Destination: { ...writeStop(run, off, language), ...writeArrival(run, off) },
+    JourneyDetailRef: { ref: referenceOfRun(run) },
+    JourneyStatus: run.replacedByBus ? 'R' : 'P',
+    Product: writeProduct(run),
+    direction: directionOf(run, language),
+    reachable: ready <= on.expectedDeparture,
+    ...(run.cancelled && { cancelled: true }),
+    ...writeMessages(run, language),
+  };
+};
+
+export const writeTrip = (trip: Trip, idx: number, language: string) => {
+  const Leg = legsOf(trip).map((leg, index, legs) => {
+    const ready = (legs[index - 1]?.arrival ?? trip.departure) + (delayAfter(legs[index - 2]) ?? 0);
+    const written =
+      typeof leg.by === 'string'
+        ? writeOwnWay(leg.by, leg, language, delayAfter(legs[index - 1]))
+        : writeRide(leg.by, leg, language, ready);
+    return { idx: index, ...written, duration: writeDuration(leg) };
+  });
+  return {
+    idx,
+    ctxRecon: referenceOfTrip(trip),
+    duration: writeDuration(trip),
+    LegList: { Leg },
+    ServiceDays: [writeServiceDays(trip, language)],
+  };
+};
