@@ -44,6 +44,7 @@ export { MessageBox, type MessageBoxProps } from './status/MessageBox';
 export { NoDataAvailable } from './status/NoDataAvailable';
 export { OfflineScreen } from './status/OfflineScreen';
 export { OrvelLoader } from './status/OrvelLoader';
+export { RefreshButton, useRefreshControl } from './status/pullToRefresh';
 export { Spinner, type SpinnerProps } from './status/Spinner';
 export { SpinningView } from './status/SpinningView';
 export { TagLabel, type TagLabelProps } from './status/TagLabel';

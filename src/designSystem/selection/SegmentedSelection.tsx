@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { fontMultiplierIsBelowThreshold } from '@/services/accessibility';
 import { onKeys } from '../inputs/onKeys';
 import { colorMap } from '../theme/colors';
@@ -12,10 +12,17 @@ type SegmentedSelectionProps = {
   onSelect: (position: number) => void;
   /** Lets the labels grow to twice their size. */
   accessible?: boolean;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** A row of segments, one of which is chosen; large texts make it a column. */
-export function SegmentedSelection({ items, selectedIndex, onSelect, accessible }: SegmentedSelectionProps) {
+export function SegmentedSelection({
+  items,
+  selectedIndex,
+  onSelect,
+  accessible,
+  style,
+}: SegmentedSelectionProps) {
   const { themeName, colors } = useTheme();
   // The palette's blue is too dark to be read on black.
   const blue = themeName === 'dark' ? colors.primary_01 : colorMap.blue;
@@ -23,7 +30,7 @@ export function SegmentedSelection({ items, selectedIndex, onSelect, accessible 
   const isRow = !accessible || fontMultiplierIsBelowThreshold(1.5);
 
   return (
-    <View style={[styles.segments, isRow && styles.row]} role="radiogroup">
+    <View style={[styles.segments, isRow && styles.row, style]} role="radiogroup">
       {items.map((label, position) => {
         const isChosen = position === selectedIndex;
         const select = () => onSelect(position);

@@ -53,7 +53,7 @@ const AlertDialog = withTheme(
               </H15>
             ) : null}
           </ScrollView>
-          <View style={styles.buttons}>
+          <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
             {buttons.map((button, position) => (
               <Pressable
                 // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of an alert never change
@@ -93,6 +93,7 @@ function createStyles({ colors }: Theme) {
       justifyContent: 'flex-end',
       padding: spacing['spacing-03'],
     },
+    stacked: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'flex-end' },
     button: {
       minHeight: 44,
       minWidth: 64,

@@ -1,0 +1,4 @@
+import { composeByLink } from './mailto';
+import type { Mail } from './types';
+
+export const mail: Mail = { compose: composeByLink };

@@ -1,0 +1,6 @@
+import type { SharedText, ShareOutcome } from '../share/types';
+
+export type Mail = {
+  /** Opens a new mail with the text; the traveller says to whom it goes. */
+  compose(text: Pick<SharedText, 'subject' | 'message'>): Promise<ShareOutcome>;
+};
