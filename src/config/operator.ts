@@ -10,6 +10,12 @@ export const homeCountry = {
   stationPrefix: '77',
 } as const;
 
+/** Countries that the railways' own table of station codes does not know, by the first two digits. */
+export const otherCountries: Readonly<Record<string, string>> = { 63: 'XEA', 64: 'XNW' };
+
+/** How the international booking page counts the visits that come from the app. */
+export const internationalBookingCampaign = 'app-journey-planner';
+
 /** Names, numbers and addresses that stand in the app's texts as %{name}. */
 export const operatorTexts: Readonly<Record<string, string>> = {
   accountBrand: 'My ORVEL',

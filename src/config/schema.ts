@@ -19,6 +19,8 @@ export const settingsSchema = {
   APP_IDENTIFIER: { ...text, ...required },
   DEEPLINK_SCHEME: { ...text, ...required },
   APP_STORE_WITH_ID: { ...text, ...perPlatform },
+  MAIN_APP_LINK: { ...text, ...perPlatform },
+  MAIN_APP_STORE_LINK: { ...text, ...perPlatform },
   LATEST_SUPPORTED_VERSION: { ...text, ...perPlatform },
   LATEST_SUPPORTED_BUILD_NUMBER: { ...text, ...perPlatform },
   REMOTE_CONFIG_ENABLED: { ...flag, ...required },

@@ -33,6 +33,9 @@ export const getLatestSupportedVersionNumber = () => read('LATEST_SUPPORTED_VERS
 export const getLatestSupportedBuildNumber = () => read('LATEST_SUPPORTED_BUILD_NUMBER') || buildNumber;
 export const getLatestReleasedBuildNumber = number('LATEST_RELEASED_BUILD_NUMBER', 1);
 export const getStoreLink = text('APP_STORE_WITH_ID');
+/** The operator's other travel app, and its page in the store. */
+export const getMainAppLink = text('MAIN_APP_LINK');
+export const getMainAppStoreLink = text('MAIN_APP_STORE_LINK');
 export const getDeeplinkSchema = () => `${read('DEEPLINK_SCHEME')}://`;
 /** Where development stand-ins of outside services report to; a real build has none. */
 export const getSandboxHost = () => buildValues.SANDBOX_HOST;

@@ -1,4 +1,4 @@
-import { homeCountry } from '@/config/operator';
+import { homeCountry, otherCountries } from '@/config/operator';
 
 /** The railways' numbers of countries, with which station codes begin, and the countries' ISO codes. */
 const countries = new Map<string, string>([
@@ -67,6 +67,7 @@ const countries = new Map<string, string>([
   ['97', 'SYR'],
   ['98', 'LBN'],
   ['99', 'IRQ'],
+  ...Object.entries(otherCountries),
   [homeCountry.stationPrefix, homeCountry.alpha3],
 ]);
 

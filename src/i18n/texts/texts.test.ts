@@ -41,7 +41,7 @@ const COUNTS = {
   permissionsModal: [11, 11],
   predictive: [12, 12],
   purchases: [187, 187],
-  routeplanner: [231, 231],
+  routeplanner: [234, 234],
   settings: [158, 158],
   stations: [11, 11],
   stationsSearch: [11, 11],

@@ -1,5 +1,8 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
+/** A point in time as records hold it: milliseconds since 1970. */
+export type Instant = number;
+
 /** A number is an instant in milliseconds, a text an ISO 8601 date with or without a time. */
 export type DateInput = Date | Dayjs | number | string;
 

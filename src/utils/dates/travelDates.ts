@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { type DateInput, daysFrom, readDate } from './date';
 
-const DAYS_ON_SALE = 30;
+export const DAYS_ON_SALE = 30;
 
 /** Tickets are sold for the dates from now on … */
 export const getTripMinDate = (): Date => new Date();
