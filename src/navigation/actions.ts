@@ -1,6 +1,9 @@
-import { createAction } from '@reduxjs/toolkit';
+import { type Action, createAction } from '@reduxjs/toolkit';
 import { NavigationActionTypes } from './constants';
 import type { Params, Route, RouterAction } from './router';
+
+export const isRouterAction = (action: Action): action is RouterAction =>
+  action.type.startsWith('Navigation/');
 
 /** Goes to a route wherever it is; a route that is open already is gone back to and gets the parameters. */
 export const navigate = (routeName: string, params?: Params) =>

@@ -1,10 +1,7 @@
 import { createReducer, type UnknownAction } from '@reduxjs/toolkit';
-import { resetPreviousRoute, setPreviousRoute } from './actions';
-import type { NavigationState, Route, RouterAction } from './router';
+import { isRouterAction, resetPreviousRoute, setPreviousRoute } from './actions';
+import type { NavigationState, Route } from './router';
 import { router } from './routeTable';
-
-const isRouterAction = (action: UnknownAction): action is UnknownAction & RouterAction =>
-  action.type.startsWith('Navigation/');
 
 /** The routes that are open. */
 export const reducer = (

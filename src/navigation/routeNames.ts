@@ -94,7 +94,10 @@ export const TravelAlertsRoutes = {
   TravelAlertJourney: 'TravelAlertJourney',
 } as const;
 
-export const StationsRoutes = { StationsSearchResult: 'StationsSearchResult' } as const;
+export const StationsRoutes = {
+  StationsSearchResult: 'StationsSearchResult',
+  StationJourneyScreen: 'StationJourneyScreen',
+} as const;
 
 export const PermissionsRoutes = { PermissionsModal: 'PermissionsModal' } as const;
 

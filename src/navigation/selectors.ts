@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '@/store/rootReducer';
-import { activeRoute } from './router';
+import { activeRoute, type Route } from './router';
 
 export const getRouterReducer = (state: RootState) => state.nav;
 export const getCustomRouterReducer = (state: RootState) => state.customRouter;
@@ -9,3 +9,9 @@ export const getActiveRoute = createSelector(getRouterReducer, activeRoute);
 
 /** The name of the route recorded last; null until the first reported move. */
 export const getPreviousRoute = (state: RootState) => getCustomRouterReducer(state).data?.routeName ?? null;
+
+const holds = (route: Route, name: string): boolean =>
+  route.routeName === name || Boolean(route.routes?.some((child) => holds(child, name)));
+
+/** Whether a route is anywhere among the open ones, be it under others or in another tab. */
+export const isRouteOpen = (state: RootState, routeName: string) => holds(getRouterReducer(state), routeName);

@@ -36,7 +36,8 @@ test('what a traveller chose is there after a restart; what was under way is not
   const record = JSON.parse(saved.get('root') ?? '');
   expect(Object.keys(record)).toHaveLength(14);
   expect(record).not.toHaveProperty('nav');
-  saved.set('root', JSON.stringify({ ...record, tutorial: { seen: true }, communication: {} }));
+  const seenTutorial = { data: { touchtable: { isSeen: true } } };
+  saved.set('root', JSON.stringify({ ...record, tutorial: seenTutorial, communication: {} }));
 
   const { app, nav, tutorial, communication } = (await start()).getState();
   expect(app).toMatchObject({
@@ -45,7 +46,7 @@ test('what a traveller chose is there after a restart; what was under way is not
     isUpdatingLocationPermission: false,
   });
   expect(nav.routes).toHaveLength(1);
-  expect(tutorial).toEqual({ seen: true });
+  expect(tutorial).toEqual(seenTutorial);
   expect(communication).toEqual({ messages: [] });
 });
 

@@ -1,4 +1,17 @@
-import { emptyWorker } from '@/store/emptyFeature';
+import { takeEvery, takeLatest } from 'typed-redux-saga';
+import { fetchLocationAfterDelay, getCurrentLocation } from '../state/currentLocation/actions';
+import { markLocationAsUsed, searchLocation } from '../state/locations/actions';
+import { fetchLocationByDelay } from './fetchLocationByDelay';
+import { getCurrentLocationSaga } from './getCurrentLocation';
+import { markLocationAsUsedSaga } from './markLocationAsUsed';
+import { searchLocationSaga } from './searchLocation';
 
-export const currentLocationSaga = emptyWorker;
-export const searchSaga = emptyWorker;
+export function* currentLocationSaga() {
+  yield* takeEvery(getCurrentLocation, () => getCurrentLocationSaga(true));
+  yield* takeEvery(fetchLocationAfterDelay, fetchLocationByDelay);
+}
+
+export function* searchSaga() {
+  yield* takeLatest(markLocationAsUsed, markLocationAsUsedSaga);
+  yield* takeLatest(searchLocation, searchLocationSaga);
+}

@@ -1,24 +1,14 @@
 import dayjs from 'dayjs';
+import { isValidAt, type Validity } from './validity';
 
-export type BadgeReceivable = {
+export type BadgeReceivable = Validity & {
   type: 'STANDARD_TICKET' | 'PASS' | 'PASS_TICKET' | 'STALLO_TICKET';
-  status: string;
-  issuingDateTime?: string;
-  beginValidityDateTime?: string;
-  endValidityDateTime?: string;
   passTickets?: readonly BadgeReceivable[];
 };
 
 function isUsableNow(receivable: BadgeReceivable, now: dayjs.Dayjs): boolean {
-  const {
-    status,
-    type,
-    beginValidityDateTime: begin,
-    endValidityDateTime: end,
-    issuingDateTime,
-  } = receivable;
-  if (type === 'PASS' || !(status === 'READY' || status === 'PENDING')) return false;
-  return begin && end ? now.isAfter(begin) && now.isBefore(end) : now.isSame(issuingDateTime ?? null, 'day');
+  const { status, type } = receivable;
+  return type !== 'PASS' && (status === 'READY' || status === 'PENDING') && isValidAt(now, receivable);
 }
 
 /** The tickets that a traveller can show now: single ones and those issued on passes. */

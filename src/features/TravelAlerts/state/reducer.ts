@@ -1,9 +1,10 @@
+import type { Trip } from '@/features/RoutePlanner/records';
 import { emptyReducer } from '@/store/emptyFeature';
-import type { DisruptableTrip } from '../rules/disruption';
+import type { TravelAlertSubscription } from '../records';
 
 type TravelAlertsState = {
-  subscriptions: Record<string, { isEnabled: boolean }>;
-  trips: Record<string, DisruptableTrip>;
+  subscriptions: Record<string, TravelAlertSubscription>;
+  trips: Record<string, Trip>;
   /** The ids of the saved trips that are under way now. */
   realtimeSubscriptions: string[];
 };

@@ -1,10 +1,20 @@
 import { createSelector } from '@reduxjs/toolkit';
+import type { Trip } from '@/features/RoutePlanner/records';
 import type { RootState } from '@/store/rootReducer';
 import { isTripDisrupted } from '../rules/disruption';
+import { findSubscriptionForTrip } from '../rules/subscriptions';
 
 export const getSubscriptionsById = (state: RootState) => state.travelAlerts.subscriptions;
 export const getTripsBySubscriptionId = (state: RootState) => state.travelAlerts.trips;
 export const getRealtimeSubscriptions = (state: RootState) => state.travelAlerts.realtimeSubscriptions;
+
+export const getSubscriptions = createSelector(getSubscriptionsById, (byId) => Object.values(byId));
+
+/** Remembered for each trip, so that a row looks again only when the subscriptions have changed. */
+export const getSubscriptionIdForTrip = createSelector(
+  [getSubscriptions, (_: RootState, trip: Trip) => trip],
+  (subscriptions, trip) => findSubscriptionForTrip(subscriptions, trip)?.id,
+);
 
 /** How many followed trips that are under way have something to tell. */
 export const getNumberOfDisruptedTrips = createSelector(

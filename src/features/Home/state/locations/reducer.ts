@@ -1,3 +1,57 @@
-import { emptyReducer } from '@/store/emptyFeature';
+import { createReducer } from '@reduxjs/toolkit';
+import type { OrvelError } from '@/errors/OrvelError';
+import { type Location, SavedLocationTemplate } from '@/features/RoutePlanner/records';
+import { restore } from '@/store/restore';
+import type { RecentLocation, SavedLocation } from '../../records';
+import * as actions from './actions';
 
-export const locationsReducer = emptyReducer({});
+export type LocationsState = {
+  /** What the last search by name has found. */
+  data: readonly Location[] | null;
+  isLoading: boolean;
+  error: OrvelError | null;
+  recentUsedLocations: Record<string, RecentLocation>;
+  savedLocations: Record<string, SavedLocation>;
+};
+
+const initialState: LocationsState = {
+  data: null,
+  isLoading: false,
+  error: null,
+  recentUsedLocations: {},
+  savedLocations: {
+    HOME: { index: 1, id: 'HOME', template: SavedLocationTemplate.HOME },
+    WORK: { index: 2, id: 'WORK', template: SavedLocationTemplate.WORK },
+  },
+};
+
+/** The places that a search has found, and those that the traveller comes back to. Only these outlast a run. */
+export const locationsReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(restore, (_, { payload }) => ({
+      ...initialState,
+      ...(payload?.locations as Partial<LocationsState> | undefined),
+      data: [],
+      isLoading: false,
+      error: null,
+    }))
+    .addCase(actions.searchLocationPending, (state) => ({ ...state, isLoading: true, error: null }))
+    .addCase(actions.searchLocationSuccess, (state, { payload }) => ({
+      ...state,
+      isLoading: false,
+      data: payload,
+    }))
+    .addCase(actions.searchLocationFailure, (state, { error }) => ({ ...state, isLoading: false, error }))
+    .addCase(actions.resetSearchResults, (state) => ({ ...state, data: [], error: null }))
+    .addCase(actions.setRecentUsedLocations, (state, { payload }) => ({
+      ...state,
+      recentUsedLocations: Object.fromEntries(payload.map((entry) => [entry.id, entry])),
+    }))
+    .addCase(actions.setFavoriteLocation, (state, { payload }) => ({
+      ...state,
+      savedLocations: { ...state.savedLocations, [payload.id]: payload },
+    }))
+    .addCase(actions.deleteFavourites, (state, { payload }) => {
+      delete state.savedLocations[payload.id];
+    }),
+);

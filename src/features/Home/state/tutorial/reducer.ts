@@ -1,3 +1,15 @@
-import { emptyReducer } from '@/store/emptyFeature';
+import { createReducer } from '@reduxjs/toolkit';
+import { resetTutorial, type Tutorial, toggleTutorialStatus } from './actions';
 
-export const tutorialReducer = emptyReducer({});
+export type TutorialState = { data: Record<Tutorial, { isSeen: boolean }> };
+
+const initialState: TutorialState = { data: { touchtable: { isSeen: false } } };
+
+/** What the traveller has been shown once, and need not be shown again. */
+export const tutorialReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(toggleTutorialStatus, (state, { payload: { type, isSeen } }) => {
+      state.data[type] = { isSeen };
+    })
+    .addCase(resetTutorial, () => initialState),
+);

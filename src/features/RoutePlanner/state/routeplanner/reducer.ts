@@ -1,16 +1,103 @@
-import { createReducer } from '@reduxjs/toolkit';
-import { resetRoutePlannerLocations } from './actions';
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { restore } from '@/store/restore';
+import {
+  type RoutePlannerParams,
+  type RouteTripOptions,
+  StartEndRouteOptions,
+  TransportOptions,
+} from '../../records';
+import * as actions from './actions';
 
-type SearchParameters = { searchForArrival: boolean; departure: null; destination: null };
-type RoutePlannerState = { error: unknown; searchParameters: SearchParameters };
+export type RoutePlannerState = {
+  __version: number;
+  params: RoutePlannerParams;
+  options: RouteTripOptions;
+  /** The contexts of the trips that bound the first batch of the last search. */
+  limit: { departure: string | null; destination: string | null } | null;
+  /** The kinds of transport follow the ends until the traveller chooses some. */
+  autoDefineOptions: boolean;
+  /** The traveller chose the time; until then every search is for now. */
+  adjustedTime: boolean;
+  /** The places that a link names are being looked up. */
+  isReadingLink: boolean;
+};
 
-const noSearch: SearchParameters = { searchForArrival: false, departure: null, destination: null };
-const initialState: RoutePlannerState = { error: null, searchParameters: noSearch };
+const noSearch: RoutePlannerParams = {
+  departure: null,
+  destination: null,
+  date: null,
+  searchForArrival: false,
+};
 
+const initialState: RoutePlannerState = {
+  __version: 1,
+  params: noSearch,
+  options: {
+    startTrip: StartEndRouteOptions.WALK,
+    endTrip: StartEndRouteOptions.WALK,
+    transferTime: 0,
+    transportOptions: [TransportOptions.TRAIN],
+    economic: 0,
+  },
+  limit: null,
+  autoDefineOptions: true,
+  adjustedTime: false,
+  isReadingLink: false,
+};
+
+const withParams = (state: RoutePlannerState, params: Partial<RoutePlannerParams>): RoutePlannerState => ({
+  ...state,
+  params: { ...state.params, ...params },
+});
+
+/** The search that the traveller is putting together. Every start begins with an empty one. */
 export const routePlannerReducer = createReducer(initialState, (builder) =>
-  builder.addCase(resetRoutePlannerLocations, (state) => ({
-    ...state,
-    error: null,
-    searchParameters: noSearch,
-  })),
+  builder
+    // A copy, for a slice that stays the same would come back as it was saved.
+    .addCase(restore, () => ({ ...initialState }))
+    .addCase(actions.setRoutePlannerLocations, (state, { payload }) => withParams(state, payload))
+    .addCase(actions.setRoutePlannerDeparture, (state, { payload }) =>
+      withParams(state, { departure: payload.location }),
+    )
+    .addCase(actions.setRoutePlannerDestination, (state, { payload }) =>
+      withParams(state, { destination: payload.location }),
+    )
+    .addCase(actions.swithRoutePlannerLocations, (state) =>
+      withParams(state, { departure: state.params.destination, destination: state.params.departure }),
+    )
+    .addCase(actions.setRoutePlannerDate, (state, { payload: { adjustedTime, ...params } }) => ({
+      ...withParams(state, params),
+      adjustedTime,
+    }))
+    .addCase(actions.setRoutePlannerLocationsAndDate, (state, { payload: { adjustedTime, ...params } }) => ({
+      ...state,
+      params,
+      adjustedTime,
+    }))
+    .addCase(actions.resetRoutePlannerConfig, (state, { payload }) => ({
+      ...state,
+      params: { ...noSearch, date: payload.now },
+      adjustedTime: false,
+    }))
+    .addCase(actions.resetRoutePlannerLocations, (state) => ({
+      ...state,
+      params: noSearch,
+      adjustedTime: false,
+    }))
+    .addCase(actions.setRoutePlannerLimit, (state, { payload }) => {
+      state.limit = payload;
+    })
+    .addCase(actions.resetRoutePlannerLimit, (state) => {
+      state.limit = null;
+    })
+    .addCase(actions.setRoutePlannerOptionsSuccess, (state, { payload }) => ({ ...state, options: payload }))
+    .addCase(actions.toggleAutoSetOptions, (state, { payload }) => {
+      state.autoDefineOptions = payload;
+    })
+    .addCase(actions.setRoutePlannerOptionsFromDeeplink, (state) => {
+      state.isReadingLink = true;
+    })
+    .addMatcher(isAnyOf(actions.setRoutePlannerOptionsFromDeeplinkFailure, actions.changesEnds), (state) => {
+      state.isReadingLink = false;
+    }),
 );

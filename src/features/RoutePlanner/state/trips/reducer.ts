@@ -1,3 +1,162 @@
-import { emptyReducer } from '@/store/emptyFeature';
+import { type ActionReducerMapBuilder, createReducer } from '@reduxjs/toolkit';
+import type { OrvelError } from '@/errors/OrvelError';
+import type { JourneyDetails, Trip, TripListData } from '../../records';
+import * as actions from './actions';
+import { type TripRoute, VISIBLE_TRIPS_BATCH_NUMBER } from './constants';
 
-export const tripsReducer = emptyReducer({});
+type Search = {
+  data: TripListData | null;
+  /** Of the last search alone: neither a page nor a single trip ever sets it. */
+  error: OrvelError | null;
+  isLoading: boolean;
+  isLoaded: boolean;
+  isPrevTripsLoading: boolean;
+  isNextTripsLoading: boolean;
+  limit: { from: number; to: number };
+  selectedTripIndex: number | null;
+};
+
+/** The trip that a route is to show, and the trip itself once it is there. */
+export type OpenTrip = { ctxRecon: string | null; trip: Trip | null };
+
+export type TripsState = Search & {
+  openTrips: Partial<Record<TripRoute, OpenTrip>>;
+  isLoadingTrip: boolean;
+  /** The runs of vehicles, by the id of their leg. */
+  journeyDetails: Record<string, JourneyDetails>;
+  pendingJourneyDetails: string[];
+  failedJourneyDetails: string[];
+};
+
+const noPaging = { isPrevTripsLoading: false, isNextTripsLoading: false };
+
+const noSearch: Search = {
+  data: null,
+  error: null,
+  isLoading: false,
+  isLoaded: false,
+  ...noPaging,
+  limit: { from: 0, to: 5 },
+  selectedTripIndex: null,
+};
+
+const initialState: TripsState = {
+  ...noSearch,
+  openTrips: {},
+  isLoadingTrip: false,
+  journeyDetails: {},
+  pendingJourneyDetails: [],
+  failedJourneyDetails: [],
+};
+
+type Builder = ActionReducerMapBuilder<TripsState>;
+
+const followSearch = (builder: Builder) =>
+  builder
+    .addCase(actions.fetchTripsPending, (state) => ({
+      ...state,
+      ...noPaging,
+      isLoading: true,
+      isLoaded: false,
+    }))
+    .addCase(actions.fetchTripsSuccess, (state, { payload }) => ({
+      ...state,
+      ...noPaging,
+      data: payload,
+      error: null,
+      isLoading: false,
+      isLoaded: true,
+      limit: { from: 0, to: VISIBLE_TRIPS_BATCH_NUMBER },
+    }))
+    .addCase(actions.fetchTripsFailure, (state, { payload }) => ({
+      ...state,
+      error: payload,
+      isLoading: false,
+      isLoaded: false,
+    }))
+    .addCase(actions.setTrips, (state, { payload }) => ({ ...state, data: payload }))
+    .addCase(actions.setSelectedTripIndex, (state, { payload }) => {
+      state.selectedTripIndex = payload ?? null;
+    });
+
+const joined = (state: TripsState, earlier: TripListData, later: TripListData): TripsState => ({
+  ...state,
+  data: { trips: [...earlier.trips, ...later.trips], scrB: earlier.scrB, scrF: later.scrF },
+  error: null,
+  isLoaded: true,
+});
+
+const followPages = (builder: Builder) =>
+  builder
+    .addCase(actions.fetchPrevTripsPending, (state) => ({ ...state, isPrevTripsLoading: true }))
+    .addCase(actions.fetchPrevTripsFailure, (state) => ({ ...state, isPrevTripsLoading: false }))
+    .addCase(actions.fetchPrevTripsSuccess, (state, { payload }) => ({
+      ...(state.data ? joined(state, payload, state.data) : state),
+      isPrevTripsLoading: false,
+    }))
+    .addCase(actions.fetchNextTripsPending, (state) => ({ ...state, isNextTripsLoading: true }))
+    .addCase(actions.fetchNextTripsFailure, (state) => ({ ...state, isNextTripsLoading: false }))
+    .addCase(actions.fetchNextTripsSuccess, (state, { payload }) => ({
+      ...(state.data ? joined(state, state.data, payload) : state),
+      isNextTripsLoading: false,
+    }));
+
+const legIds = (open: OpenTrip | undefined) => open?.trip?.journeys.flatMap(({ id }) => id ?? []) ?? [];
+
+/** The runs of a closed trip's vehicles go with it: they would only grow old and take room. */
+function withoutOpenTrip(state: TripsState, route: TripRoute): TripsState {
+  const { [route]: closed, ...openTrips } = state.openTrips;
+  const stillShown = Object.values<OpenTrip>(openTrips).flatMap(legIds);
+  const isKept = (id: string) => !legIds(closed).includes(id) || stillShown.includes(id);
+  return {
+    ...state,
+    openTrips,
+    journeyDetails: Object.fromEntries(Object.entries(state.journeyDetails).filter(([id]) => isKept(id))),
+    pendingJourneyDetails: state.pendingJourneyDetails.filter(isKept),
+    failedJourneyDetails: state.failedJourneyDetails.filter(isKept),
+  };
+}
+
+const withOpenTrip = (state: TripsState, route: TripRoute, open: OpenTrip): TripsState => ({
+  ...state,
+  openTrips: { ...state.openTrips, [route]: open },
+});
+
+const followOpenTrips = (builder: Builder) =>
+  builder
+    .addCase(actions.setRoutplannerTrip, (state, { payload: { route, trip } }) =>
+      trip ? withOpenTrip(state, route, { ctxRecon: trip.ctxRecon, trip }) : withoutOpenTrip(state, route),
+    )
+    .addCase(actions.fetchTrip, (state, { payload: { route, ctxRecon } }) =>
+      state.openTrips[route]?.ctxRecon === ctxRecon
+        ? state
+        : withOpenTrip(state, route, { ctxRecon, trip: null }),
+    )
+    .addCase(actions.fetchTripPending, (state) => ({ ...state, isLoadingTrip: true }))
+    .addCase(actions.fetchTripSuccess, (state) => ({ ...state, isLoadingTrip: false }))
+    .addCase(actions.fetchTripFailure, (state) => ({ ...state, isLoadingTrip: false }));
+
+const without = (ids: string[], id: string) => ids.filter((other) => other !== id);
+
+const followVehicles = (builder: Builder) =>
+  builder
+    .addCase(actions.fetchJourneyDetailsPending, (state, { payload: { id } }) => {
+      state.pendingJourneyDetails.push(id);
+      state.failedJourneyDetails = without(state.failedJourneyDetails, id);
+    })
+    .addCase(actions.fetchJourneyDetailsSuccess, (state, { payload: { id, details } }) => {
+      if (!state.pendingJourneyDetails.includes(id)) return;
+      state.pendingJourneyDetails = without(state.pendingJourneyDetails, id);
+      Object.assign(state.journeyDetails, { [id]: details });
+    })
+    .addCase(actions.fetchJourneyDetailsFailure, (state, { payload: { id } }) => {
+      if (!id || !state.pendingJourneyDetails.includes(id)) return;
+      state.pendingJourneyDetails = without(state.pendingJourneyDetails, id);
+      state.failedJourneyDetails.push(id);
+    });
+
+/** What the planner has answered. The list, each open trip and each vehicle's run never disturb each other. */
+export const tripsReducer = createReducer(initialState, (builder) => {
+  for (const follow of [followSearch, followPages, followOpenTrips, followVehicles]) follow(builder);
+  builder.addMatcher(actions.dropsSearch, (state) => ({ ...state, ...noSearch }));
+});

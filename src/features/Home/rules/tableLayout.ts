@@ -1,0 +1,53 @@
+import { spacing } from '@/designSystem/theme/spacing';
+import type { Point, SavedLocation } from '../records';
+
+export const MARGIN_TOUCH_TABLE = spacing['spacing-06'];
+export const TILE_GAP = spacing['spacing-03'];
+/** How much of a tile's right end opens its options. */
+export const OPTIONS_BUTTON_SIZE = 35;
+
+/** The room of one tile, with the gap below it. Tiles are drawn and touched by the same cells. */
+export type Cell = Point & { width: number; height: number; tile: SavedLocation };
+
+export type TableLayout = { width: number; height: number; cells: readonly Cell[] };
+
+/** Two tiles a row; a last one that is left over has its row to itself. */
+export function getItemsLayouts(
+  tiles: readonly SavedLocation[],
+  screen: { width: number; height: number },
+): TableLayout {
+  const width = screen.width - 2 * MARGIN_TOUCH_TABLE;
+  const rowHeight = (screen.height >= 667 ? 56 : 48) + TILE_GAP;
+  const cells = tiles.map((tile, position) => {
+    const column = position % 2;
+    const isAlone = column === 0 && position === tiles.length - 1;
+    return {
+      tile,
+      x: (column * width) / 2,
+      y: Math.floor(position / 2) * rowHeight,
+      width: isAlone ? width : width / 2,
+      height: rowHeight,
+    };
+  });
+  return { width, height: Math.ceil(tiles.length / 2) * rowHeight, cells };
+}
+
+const isBetween = (value: number, start: number, length: number) => value > start && value < start + length;
+
+export const isOnTable = ({ width, height }: TableLayout, { x, y }: Point): boolean =>
+  isBetween(x, 0, width) && isBetween(y, 0, height);
+
+export const cellAt = ({ cells }: TableLayout, { x, y }: Point): Cell | undefined =>
+  cells.find((cell) => isBetween(x, cell.x, cell.width) && isBetween(y, cell.y, cell.height));
+
+export const isInOptionsZone = (cell: Cell, { x }: Point): boolean =>
+  x > cell.x + cell.width - OPTIONS_BUTTON_SIZE;
+
+const centreOf = ({ x, y, width, height }: Cell): Point => ({ x: x + width / 2, y: y + height / 2 });
+
+/** The drag that the tutorial shows: from the first to the last tile with a place, once there are two. */
+export function getTutorialDrag({ cells }: TableLayout): { start: Point; end: Point } | undefined {
+  const [first, ...others] = cells.filter(({ tile }) => tile.location);
+  const last = others.at(-1);
+  return first && last && { start: centreOf(first), end: centreOf(last) };
+}

@@ -1,0 +1,161 @@
+import { at } from '../../sampleTrips';
+import type { LegAnswer, LocationAnswer, MessageAnswer, TripAnswer } from '../answers';
+import { formatJourneyDetails, journeyFormatter } from './legs';
+import { fromNevoLocation, locationFormatter } from './places';
+import { hexToBits, nevoDurationToSeconds } from './times';
+import { tripFormatter } from './trips';
+
+const stop = (extId: string, time: string, others?: LocationAnswer): LocationAnswer => ({
+  type: 'ST',
+  extId,
+  date: '2031-04-09',
+  time,
+  ...others,
+});
+const ride = (others?: Partial<LegAnswer>): LegAnswer => ({
+  type: 'JNY',
+  Origin: stop('7710001', '08:00:00'),
+  Destination: stop('7710002', '08:30:00'),
+  Product: { catCode: '2' },
+  ...others,
+});
+const tripWith = (...Leg: LegAnswer[]): TripAnswer => ({ LegList: { Leg } });
+
+test.each<[string, Partial<LegAnswer>, string | null, string | null]>([
+  ['an intercity', {}, 'TRAIN', 'IC_TRAIN'],
+  ['a high-speed train', { Product: { catCode: '0' } }, 'TRAIN', 'HSR_TRAIN'],
+  ['a replacement bus', { Product: { catCode: '5' } }, 'BUS', 'REPLACEMENT_BUS'],
+  ['a white bus', { type: 'WHITE_BUS', Product: { catCode: '9' } }, 'BUS', 'BUS_WHITE'],
+  ['an unknown category', { Product: { catCode: '7' } }, null, null],
+  ['a product without a category', { Product: { catCode: '' } }, null, null],
+  ['a lift in a car', { type: 'KISS', Product: undefined }, 'CAR', null],
+  [
+    'a change',
+    { type: 'WALK', Product: undefined, Destination: stop('7710001', '08:05:00') },
+    'TRANSFER',
+    null,
+  ],
+  [
+    'a walk between two addresses',
+    { type: 'WALK', Product: undefined, Origin: {}, Destination: {} },
+    'WALK',
+    null,
+  ],
+])('knows %s', (_, leg, type, subType) => {
+  expect(journeyFormatter(ride(leg))).toMatchObject({ type, subType });
+});
+
+test.each<[LocationAnswer, object]>([
+  [
+    { type: 'ST', extId: '007710001' },
+    { type: 'TRAIN-STOP', country: 'XVE' },
+  ],
+  [
+    { type: 'ST', extId: '510001' },
+    { type: 'BUS-STOP', country: undefined },
+  ],
+  [
+    { type: 'ADR', id: 'Marnel%201' },
+    { type: 'ADR', id: 'Marnel 1' },
+  ],
+  [
+    { lat: 0, lon: 4 },
+    { type: 'CURRENT-LOCATION', coordinates: null },
+  ],
+  [{ date: '2031-02-31', time: '08:00:00' }, { time: undefined }],
+  [
+    {
+      Notes: {
+        Note: [
+          { key: 'A', value: 'no' },
+          { key: 'R', value: 'yes', type: 'R' },
+        ],
+      },
+    },
+    { notes: [{ type: 'REALTIME' }] },
+  ],
+])('reads the place %j', (place, expected) => {
+  expect(locationFormatter(place)).toMatchObject(expected);
+});
+
+test('a station that was found by name loses the zeros before its code', () => {
+  const place = fromNevoLocation({
+    StopLocation: { extId: '007710001', name: 'Oskavell', lat: 45, lon: -33 },
+  });
+  expect(place).toMatchObject({ extId: '7710001', type: 'TRAIN-STOP', class: 'LOCATION' });
+});
+
+test('a trip leaves as planned, arrives as expected, and tells only of its first platform change', () => {
+  const moved = { track: '3', rtTrack: '5', rtDate: '2031-04-09' };
+  const late = ride({
+    Origin: stop('7710001', '08:00:00', { ...moved, rtTime: '08:04:00' }),
+    Destination: stop('7710002', '08:30:00', { ...moved, rtTime: '08:33:00' }),
+  });
+  expect(tripFormatter(tripWith(late))).toMatchObject({
+    startTime: at('08:00'),
+    endTime: at('08:33'),
+    notes: [{ value: 'Platform change', type: 'REALTIME', priority: 999 }],
+  });
+  expect(tripFormatter(tripWith(ride(), late)).notes).toEqual([]);
+});
+
+test('messages go to the trip or to the leg, each once and the most urgent first', () => {
+  const message = (id: string, category: string, tag?: string, channel = 'TIMETABLE'): MessageAnswer => ({
+    id,
+    category,
+    tags: tag ? { tag: [tag] } : undefined,
+    channel: [{ name: channel }],
+  });
+  const Message = [
+    message('unknown', '7', 'EXT_RES_GLB'),
+    message('works', '1', 'EXT_RES_GLB'),
+    message('lift', '11', 'EXT_RES_LOC'),
+    message('untagged', '2'),
+    message('storm', '10', 'EXT_RES_GLB'),
+    message('elsewhere', '10', 'EXT_RES_GLB', 'WEBSITE'),
+  ];
+  const { messages, journeys } = tripFormatter(
+    tripWith(ride({ Messages: { Message } }), ride({ Messages: { Message } })),
+  );
+  expect(messages.map(({ id }) => id)).toEqual(['storm', 'untagged', 'works', 'unknown']);
+  expect(journeys[0].messages.map(({ id }) => id)).toEqual(['untagged', 'lift']);
+});
+
+test('a trip without legs is reported as unreadable', () => {
+  expect(() => tripFormatter({})).toThrow(
+    expect.objectContaining({ category: 'FAILED_FORMATTING', skipLogging: false }),
+  );
+});
+
+test('a run shows departures, and at its last stop the arrival', () => {
+  const calling = (arrTime: string, depTime: string) => ({
+    ...{ arrDate: '2031-04-09', arrTime, arrTrack: 'in' },
+    ...{ depDate: '2031-04-09', depTime, depTrack: 'out' },
+  });
+  const Stop = [
+    calling('07:58:00', '08:00:00'),
+    calling('08:10:00', '08:12:00'),
+    calling('08:30:00', '08:40:00'),
+  ];
+  expect(formatJourneyDetails({ ref: 'run', Stops: { Stop } })).toMatchObject({
+    transport: null,
+    stops: [
+      { class: 'DEPARTURE', time: at('08:00'), track: 'out' },
+      { class: 'STOP', time: at('08:12'), arrTime: at('08:10') },
+      { class: 'DESTINATION', time: at('08:30'), track: 'in' },
+    ],
+  });
+});
+
+test.each([
+  ['PT1H23M', 4980],
+  ['PT1H5S', 3605],
+  ['P1DT2H', 93_600],
+  ['P1D', 86_400],
+])('%s are %d seconds', (duration, seconds) => expect(nevoDurationToSeconds(duration)).toBe(seconds));
+
+test.each([
+  ['0Fc', '000011111100'],
+  ['0G', ''],
+  [undefined, ''],
+])('the service days %s are "%s"', (hex, bits) => expect(hexToBits(hex)).toBe(bits));

@@ -1,0 +1,27 @@
+import { type Instant, readDate } from '@/utils/dates/date';
+
+/** The planner speaks the phone's local time. What is missing or can't be read is no time. */
+export function getTripTime(date?: string, time?: string): Instant | undefined {
+  if (!date || !time) return undefined;
+  const read = readDate(`${date} ${time}`);
+  return read.isValid() ? read.valueOf() : undefined;
+}
+
+/** "PT1H23M", "P1DT2H". */
+export function nevoDurationToSeconds(duration: string): number {
+  const [dayPart = '', timePart = ''] = duration.split('T');
+  const amount = (part: string, unit: RegExp) => Number(unit.exec(part)?.[1] ?? 0);
+  const hours = amount(dayPart, /(\d+)D/) * 24 + amount(timePart, /(\d+)H/);
+  return hours * 3600 + amount(timePart, /(\d+)M/) * 60 + amount(timePart, /(\d+)(?:\.\d+)?S/);
+}
+
+export const durationFormatter = (duration?: string): number | null =>
+  duration ? nevoDurationToSeconds(duration) : null;
+
+const bitsOfDigit = Array.from({ length: 16 }, (_, digit) => digit.toString(2).padStart(4, '0'));
+
+/** Four bits a digit, leading zeros included; nothing for a text that is not hexadecimal. */
+export const hexToBits = (text = ''): string =>
+  /^[\da-f]+$/i.test(text)
+    ? Array.from(text, (digit) => bitsOfDigit[Number.parseInt(digit, 16)]).join('')
+    : '';

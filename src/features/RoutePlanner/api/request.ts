@@ -1,0 +1,49 @@
+import { getRouteplannerApiKey, getRouteplannerHost, getStationsHost } from '@/config/settings';
+import type { PlannerError } from '@/errors/handlers';
+import type { User } from '@/features/MyOrvel/records';
+import { type RequestHeaders, setCorrelationId, setSessionHeader } from '@/services/headers';
+import { appendQueryString } from '@/utils/queryString';
+
+export type JourneyPlannerResult<Data> =
+  { data: Data; error?: undefined } | { data?: undefined; error: PlannerError & { ok: false } };
+
+/** Members without a value are not sent. */
+export type Query = Record<string, string | number | boolean | null | undefined>;
+
+export type Traveller = Pick<User, 'id'> | null | undefined;
+
+/** Whatever leaves the app without an answer that it can read counts as an unavailable service. */
+export const unavailable = (failure: unknown): JourneyPlannerResult<never> => ({
+  error: { ok: false, status: 503, message: failure instanceof Error ? failure.message : String(failure) },
+});
+
+async function get<Answer>(
+  address: string,
+  query: Query,
+  headers: RequestHeaders,
+): Promise<JourneyPlannerResult<Answer>> {
+  const given = Object.entries(query).flatMap(([name, value]) => (value == null ? [] : [[name, value]]));
+  try {
+    const response = await fetch(appendQueryString(address, Object.fromEntries(given)), { headers });
+    const body = await response.json();
+    if (response.ok) return { data: body };
+    return { error: { ok: false, status: response.status, code: body.errorCode, message: body.errorText } };
+  } catch (failure) {
+    return unavailable(failure);
+  }
+}
+
+const keyHeader = () => ({ 'X-API-KEY': getRouteplannerApiKey() ?? '' });
+
+export const plannerRequest = <Answer>(path: string, query: Query, user?: Traveller) =>
+  get<Answer>(`${getRouteplannerHost()}${path}`, query, {
+    Accept: 'application/json; charset=utf-8',
+    'Access-Control-Allow-Origin': '*',
+    e_platform: 'mobile',
+    ...keyHeader(),
+    ...setSessionHeader(user),
+    ...setCorrelationId(),
+  });
+
+export const stationsRequest = <Answer>(path: string, query: Query) =>
+  get<Answer>(`${getStationsHost()}${path}`, query, keyHeader());

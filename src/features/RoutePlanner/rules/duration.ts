@@ -1,0 +1,34 @@
+import { translate } from '@/i18n/translate';
+import { secondsToMinutes } from '@/utils/dates/difference';
+import type { Trip } from '../records';
+
+type Duration = { days: number; hours: number; minutes: number };
+
+/** Rounded first, so that 59½ minutes are an hour and never "60 min". */
+export function splitDuration(seconds: number): Duration {
+  const minutes = secondsToMinutes(seconds);
+  return { days: Math.trunc(minutes / 1440), hours: Math.trunc(minutes / 60) % 24, minutes: minutes % 60 };
+}
+
+export const getTripDurationInHoursAndMinutes = ({ duration }: Trip): Duration =>
+  splitDuration(duration ?? 0);
+
+/** "45 min", "2 hours 5 min", "1 day 2 hours 10 min". */
+export function getTravelTimeText(trip: Trip): string {
+  const { days, hours, minutes } = getTripDurationInHoursAndMinutes(trip);
+  const values = {
+    days,
+    hours,
+    minutes,
+    formattedDays: translate(days === 1 ? 'global.day' : 'global.days'),
+    formattedHours: translate(hours === 1 ? 'global.hour' : 'global.hours'),
+  };
+  if (days >= 1) return translate('routeplanner.dates.travelTimeDH', values);
+  return translate(hours >= 1 ? 'routeplanner.dates.travelTimeH' : 'routeplanner.dates.travelTime', values);
+}
+
+/** The trip's duration in per cent of the longest among the others; above 100 when it is longer still. */
+export function getTripDurationPercentage(trip?: Trip | null, trips?: readonly Trip[] | null): number {
+  const longest = Math.max(0, ...(trips ?? []).map(({ duration }) => duration ?? 0));
+  return trip?.duration && longest ? (trip.duration / longest) * 100 : 100;
+}

@@ -1,0 +1,44 @@
+import { type Journey, JourneyType, type Location, LocationType, type Trip } from '../records';
+
+export const firstLeg = ({ journeys }: Trip): Journey => journeys[0];
+
+export const lastLeg = ({ journeys }: Trip): Journey => journeys.at(-1) ?? journeys[0];
+
+/** A change of vehicle is a leg of its own, which goes nowhere. */
+export const isTransfer = ({ type }: Journey): boolean => type === JourneyType.TRANSFER;
+
+export const getTransferCountTrip = (trip: Trip): number => trip.journeys.filter(isTransfer).length;
+
+export const tripHasTrain = (trip: Trip | null | undefined): boolean =>
+  Boolean(trip?.journeys.some(({ type }) => type === JourneyType.TRAIN));
+
+/** The stops of a vehicle's run at which the traveller stays on board. */
+export function filterStopsBetweenRange(
+  stops: readonly Location[] | undefined = [],
+  departure: Location,
+  destination: Location,
+): Location[] {
+  let isOnBoard = false;
+  return stops.filter(({ extId }) => {
+    if (extId !== departure.extId && extId !== destination.extId) return isOnBoard;
+    isOnBoard = extId === departure.extId;
+    return false;
+  });
+}
+
+type NamedEnd = Pick<Location, 'extId' | 'name'>;
+type NamedEnds = { departure: NamedEnd; destination: NamedEnd };
+
+export function getDepartureAndDestinationFromTrip(trip: Trip): NamedEnds {
+  const named = ({ extId, name }: Location) => ({ extId, name });
+  return { departure: named(firstLeg(trip).departure), destination: named(lastLeg(trip).destination) };
+}
+
+/** The first and the last station of a trip, their codes with the two zeros that sales write in front. */
+export function getDepartureAndDestinationDetails({ journeys }: Trip): NamedEnds | null {
+  const isStation = ({ type }: Location) => type === LocationType.TRAIN_STOP;
+  const first = journeys.map(({ departure }) => departure).find(isStation);
+  const last = journeys.map(({ destination }) => destination).findLast(isStation);
+  const named = ({ extId, name }: Location) => ({ extId: `00${extId}`, name });
+  return first && last ? { departure: named(first), destination: named(last) } : null;
+}

@@ -1,0 +1,33 @@
+import type { Instant } from '@/utils/dates/date';
+import { getDiffInMinutes } from '@/utils/dates/difference';
+import { type Journey, JourneyType, type Location, type Trip } from '../records';
+import { firstLeg, lastLeg } from './legs';
+
+export const getExpectedTime = ({ time, rtTime }: Location): Instant | undefined => rtTime ?? time;
+
+export const getTrack = ({ track, rtTrack }: Location): string | undefined => rtTrack || track || undefined;
+
+export const getDelayInMinutes = ({ time, rtTime }: Location): number => getDiffInMinutes(rtTime, time);
+
+export const didLocationPlatformChange = ({ track, rtTrack }: Location): boolean =>
+  Boolean(rtTrack) && rtTrack !== track;
+
+export const isPast = (place: Location | undefined, now: Instant = Date.now()): boolean =>
+  now > ((place && getExpectedTime(place)) ?? now);
+
+const isCancelled = ({ cancelled, partCancelled, departure, destination }: Journey) =>
+  Boolean(cancelled || partCancelled || departure.cancelled || destination.cancelled);
+
+/** Punctuality is worth a word only where it surprises: a train that leaves late and still arrives on time. */
+const catchesUp = (first: Journey, last: Journey, now: Instant) =>
+  first.type === JourneyType.TRAIN &&
+  last.type === JourneyType.TRAIN &&
+  !isPast(last.destination, now) &&
+  getDelayInMinutes(first.departure) > 0 &&
+  getDelayInMinutes(last.destination) === 0;
+
+export const showOnTimeTrip = (trip: Trip, now: Instant = Date.now()): boolean =>
+  !trip.journeys.some(isCancelled) && catchesUp(firstLeg(trip), lastLeg(trip), now);
+
+export const showOnTimeJourney = (leg: Journey, now: Instant = Date.now()): boolean =>
+  !isCancelled(leg) && catchesUp(leg, leg, now);

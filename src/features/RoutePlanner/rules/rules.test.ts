@@ -1,0 +1,166 @@
+import type { Journey, Location, RoutePlannerParams, Trip } from '../records';
+import { at, leg, ownWay, station, tripOf } from '../sampleTrips';
+import { groupTripsByDay } from './days';
+import { getTravelTimeText } from './duration';
+import { InternationalTicketingLink } from './international';
+import { filterStopsBetweenRange } from './legs';
+import { isLocationEqual } from './places';
+import { showOnTimeTrip } from './punctuality';
+import { getSaleStart, withSaleNotice } from './saleNotice';
+import { isSameTrip, replaceTrip } from './sameTrip';
+import { getLinkedDate } from './searchLink';
+import { getTransportOptions, withHighSpeedAbroad } from './transportKinds';
+
+const call = (name: string, time: string, day?: string) => station(name, { time: at(time, day) });
+const address = (name: string): Location => ({ type: 'ADR', class: 'LOCATION', name, id: name, extId: null });
+const abroad = station('Fennorá', { extId: '6300001', country: undefined });
+const direct = (day?: string) => tripOf([leg('1', call('A', '08:00', day), call('C', '09:00', day))]);
+
+describe('the same trip', () => {
+  const via = (second: string, end = 'C', day?: string) =>
+    tripOf(
+      [
+        leg('1', call('A', '08:00', day), call('B', '08:30', day)),
+        leg(second, call('B', '08:40', day), call(end, '09:00', day)),
+      ],
+      {
+        ctxRecon: `${second}${end}${day}`,
+      },
+    );
+  const walk = () => tripOf([ownWay('WALK', call('A', '08:00'), call('C', '09:00'))], { ctxRecon: null });
+
+  test.each([
+    ['a new context for the same trains', via('2'), { ...via('2'), ctxRecon: 'new' }, true],
+    ['one shared train', via('2'), via('3'), false],
+    ['only the first of its trains', via('2'), direct(), false],
+    ['another destination', via('2'), via('2', 'D'), false],
+    ['another day', via('2'), via('2', 'C', '2031-04-10'), false],
+    ['no trains and no context', walk(), walk(), false],
+  ])('%s', (_, one, other, isSame) => expect(isSameTrip(one, other)).toBe(isSame));
+
+  test('only the trip itself is replaced, in its place and under its number', () => {
+    const twin = { ...via('2'), ctxRecon: 'twin' };
+    const list = [via('3'), twin, { ...via('2'), idx: 7 }];
+    expect(replaceTrip(list, { ...via('2'), duration: 1 })).toEqual([
+      via('3'),
+      twin,
+      { ...list[2], duration: 1 },
+    ]);
+    expect(replaceTrip(list, direct())).toBeNull();
+  });
+});
+
+test.each<[string, Partial<Journey>, string, boolean]>([
+  ['late and then punctual', {}, '08:10', true],
+  ['arrived already', {}, '09:01', false],
+  ['punctual all the way', { departure: call('A', '08:00') }, '08:10', false],
+  ['cancelled', { cancelled: true }, '08:10', false],
+  ['a bus', { type: 'BUS' }, '08:10', false],
+])('"On time" for a trip that is %s', (_, changes, now, isShown) => {
+  const late = leg('1', { ...call('A', '08:00'), rtTime: at('08:03') }, call('C', '09:00'), changes);
+  expect(showOnTimeTrip(tripOf([late]), at(now))).toBe(isShown);
+});
+
+test.each([
+  [2700, '45 min'],
+  [3570, '1 hour 0 min'],
+  [7500, '2 hours 5 min'],
+  [90_000, '1 day 1 hour 0 min'],
+  [null, '0 min'],
+])('%s seconds read "%s"', (duration, text) =>
+  expect(getTravelTimeText({ ...direct(), duration })).toBe(text),
+);
+
+test('two addresses are not the same place for both lacking a code', () => {
+  expect(isLocationEqual(address('Marnel 1'), address('Quendrel 24'))).toBe(false);
+  expect(isLocationEqual(address('Marnel 1'), address('Marnel 1'))).toBe(true);
+});
+
+test.each([
+  ['B', 'D', 'C'],
+  ['B', 'X', 'CDE'],
+  ['X', 'D', ''],
+])('between %s and %s lie "%s"', (from, to, between) => {
+  const stops = filterStopsBetweenRange(
+    [...'ABCDE'].map((name) => station(name)),
+    station(from),
+    station(to),
+  );
+  expect(stops.map(({ name }) => name).join('')).toBe(between);
+});
+
+test.each([
+  [station('B'), true, 'TRAIN'],
+  [station('B'), false, 'BUS,TRAIN'],
+  [address('Marnel 1'), false, 'BUS,TRAIN,TRAM,METRO'],
+  [abroad, true, 'TRAIN,HIGHSPEED'],
+])('the kinds of transport follow the ends (%#)', (destination, isAutoDefineRPOptions, expected) => {
+  const routeData = { departure: station('A'), destination };
+  const kinds = getTransportOptions({
+    isAutoDefineRPOptions,
+    routeData,
+    defaultTransportOptions: ['BUS', 'HIGHSPEED', 'TRAIN'],
+  });
+  expect(withHighSpeedAbroad(kinds, [routeData.departure, destination]).join()).toBe(expected);
+});
+
+test('tickets are on sale until the end of the thirtieth day', () => {
+  const now = at('08:00');
+  const leaving = (startTime: number): Trip => ({ ...direct(), startTime });
+  const tooFar = leaving(at('00:00', '2031-05-10'));
+  expect(getSaleStart(leaving(at('00:00', '2031-05-10') - 1), now)).toBeNull();
+  expect(getSaleStart(tooFar, now)).toBe(at('00:00', '2031-04-10'));
+
+  const noticed = withSaleNotice(tooFar, now);
+  expect(withSaleNotice(noticed, now).messages).toMatchObject([{ category: '0' }]);
+  expect(withSaleNotice(tooFar, now)).toBe(noticed);
+});
+
+test('trips are grouped by day, the earliest first', () => {
+  const trips = ['2031-04-11', '2031-04-09', '2031-04-08', '2031-04-10', '2031-04-09'].map(direct);
+  expect(groupTripsByDay(trips, at('23:59')).map(({ title, data }) => [title, data.length])).toEqual([
+    ['Departure on 08/04/2031', 1],
+    [null, 2],
+    ['Next departure: tomorrow', 1],
+    ['Next departure: 11/04/2031', 1],
+  ]);
+});
+
+describe('the booking page', () => {
+  const home = station('Quelmar', { extId: '7730001' });
+  const open = (changes: Partial<RoutePlannerParams>) => {
+    const search = {
+      departure: home,
+      destination: abroad,
+      date: at('08:15'),
+      searchForArrival: false,
+      ...changes,
+    };
+    return InternationalTicketingLink.formatLink(
+      search,
+      'de',
+      tripOf([leg('1', station('B', { extId: '7710001' }), abroad)]),
+    );
+  };
+
+  test.each<[Partial<RoutePlannerParams>, string]>([
+    [
+      {},
+      '/de/buchen/velmora?originUIC=007730001&destUIC=006300001&outbound=09%2F04%2F2031&outboundt=9&outboundtp=DepartureTime&',
+    ],
+    [{ searchForArrival: true }, 'outboundtp=ArrivalTime'],
+    [{ date: at('13:40') }, 'outboundt=13&'],
+    [{ date: at('00:30') }, 'outboundt=5&'],
+    [{ date: at('23:00') }, 'outboundt=21&'],
+    [{ departure: address('Marnel 1') }, 'originUIC=007710001&'],
+  ])('gets %j', (changes, part) => expect(open(changes)).toContain(part));
+});
+
+test.each([
+  [{ date: '5-3-2031', time: '7:05' }, at('07:05', '2031-03-05')],
+  [{ time: '14:30' }, at('14:30')],
+  [{ date: '05-03-2031' }, at('08:00', '2031-03-05')],
+  [{ date: '31-02-2031' }, null],
+  [{ time: '25:00' }, null],
+  [{ date: '' }, null],
+])('the time of the link %j', (link, expected) => expect(getLinkedDate(link, at('08:00'))).toBe(expected));

@@ -1,0 +1,26 @@
+import { translate } from '@/i18n/translate';
+import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
+import { DAYS_ON_SALE } from '@/utils/dates/travelDates';
+import type { Trip } from '../records';
+
+/** The day from which a trip that lies too far ahead is on sale; null when it is on sale already. */
+export function getSaleStart({ startTime }: Trip, now: Instant = Date.now()): Instant | null {
+  const start = readDate(startTime);
+  return daysFrom(readDate(now), start) > DAYS_ON_SALE ? start.subtract(DAYS_ON_SALE, 'day').valueOf() : null;
+}
+
+const noticeId = '-1';
+
+/** The same trip gives the same copy, so that its row is not drawn again. */
+const copies = new WeakMap<Trip, Trip>();
+
+/** The trip with a last message that says so, if no ticket can be bought for it yet. */
+export function withSaleNotice(trip: Trip, now: Instant = Date.now()): Trip {
+  if (getSaleStart(trip, now) === null || trip.messages.at(-1)?.id === noticeId) return trip;
+  const head = translate('routeplanner.daysNotice');
+  const known = copies.get(trip);
+  if (known && known.messages.at(-1)?.head === head) return known;
+  const copy = { ...trip, messages: [...trip.messages, { id: noticeId, category: '0', channel: [], head }] };
+  copies.set(trip, copy);
+  return copy;
+}

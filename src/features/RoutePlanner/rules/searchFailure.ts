@@ -1,0 +1,18 @@
+import type { OrvelError } from '@/errors/OrvelError';
+import { type TextKey, translate } from '@/i18n/translate';
+
+export const noTripsText: TextKey = 'routeplanner.errors.noDataTripError';
+export const tookTooLongText: TextKey = 'routeplanner.errors.timeout';
+const noResultText: TextKey = 'routeplanner.errors.loc_no_result';
+const unexpectedText: TextKey = 'global.errors.undefined';
+
+/** The planner has looked and found nothing, so other options may help. No other failure says that. */
+export const foundNothing = ({ messageKey }: OrvelError): boolean =>
+  messageKey === noTripsText || messageKey === noResultText;
+
+export const getErrorText = ({ messageKey }: OrvelError): string =>
+  translate(messageKey ?? unexpectedText, { defaults: [{ scope: unexpectedText }] });
+
+/** Asking again may help: the planner was slow or out of order, and nothing is wrong with the question. */
+export const mayPass = ({ messageKey }: OrvelError): boolean =>
+  !messageKey || messageKey === unexpectedText || messageKey === tookTooLongText;

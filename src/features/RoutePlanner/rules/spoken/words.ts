@@ -1,0 +1,58 @@
+import { type TextKey, translate } from '@/i18n/translate';
+import type { Instant } from '@/utils/dates/date';
+import { getDiffInMinutes } from '@/utils/dates/difference';
+import { getTime } from '@/utils/dates/format';
+import { BusType, type Journey, JourneyType } from '../../records';
+
+type Under<Prefix extends string, Key> = Key extends `${Prefix}.${infer Rest}` ? Rest : never;
+type SpokenKey = Under<'routeplanner.accessibility', TextKey>;
+
+export const say = (key: SpokenKey, values?: Record<string, unknown>): string =>
+  translate(`routeplanner.accessibility.${key}`, values).trim();
+
+/** Sentences that do not apply are left out. */
+export const joinSentences = (sentences: readonly (string | false | null | undefined)[]): string =>
+  sentences.filter(Boolean).join('. ');
+
+export const sayAmount = (amount: number, unit: 'hours' | 'minutes'): string =>
+  `${amount} ${say(`tripItem.units.${unit}.${amount === 1 ? 'singular' : 'plural'}`)}`;
+
+export const sayMinutesBetween = (from?: Instant, to?: Instant): string =>
+  sayAmount(getDiffInMinutes(to, from), 'minutes');
+
+const lowerCase = <Text extends string>(text: Text) => text.toLowerCase() as Lowercase<Text>;
+
+/** "Train", "Bus", "Walk for 300m". */
+export const sayType = ({ type, distance }: Journey): string =>
+  type && type !== JourneyType.TRANSFER
+    ? say(`transports.${lowerCase(type)}`, { distance: distance ?? 0 })
+    : '';
+
+/** The same with the kind of train; a bus is a bus, whatever it replaces. */
+export function sayTransport(leg: Journey): string {
+  const { subType } = leg;
+  if (!subType) return sayType(leg);
+  const isBus = subType === BusType.REPLACEMENT_BUS || subType === BusType.BUS_WHITE;
+  return say(isBus ? 'transports.bus' : `transports.${lowerCase(subType)}`);
+}
+
+export const sayCancellation = (leg: Journey): string | undefined =>
+  leg.departure.cancelled && leg.type !== JourneyType.WALK
+    ? say('tripItem.cancellation', { transport: sayType(leg) })
+    : undefined;
+
+export type SpokenDelay = { delay: string; time: string };
+
+/** Nothing while the clock shows the same minute for both times. */
+export function sayDelay(planned?: Instant, expected?: Instant): SpokenDelay | undefined {
+  const time = getTime(expected);
+  if (planned === undefined || !time || time === getTime(planned)) return undefined;
+  return { delay: sayMinutesBetween(planned, expected), time };
+}
+
+type Times = Partial<Record<'startTime' | 'endTime' | 'departureTime' | 'destinationDelayTime', Instant>>;
+
+export const calculateDelays = ({ departure, destination }: Journey, times: Times) => ({
+  departureDelay: sayDelay(times.startTime, times.departureTime ?? departure.rtTime),
+  destinationDelay: sayDelay(times.endTime, times.destinationDelayTime ?? destination.rtTime),
+});

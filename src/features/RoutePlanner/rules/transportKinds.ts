@@ -1,0 +1,33 @@
+import { unique } from '@/utils/list';
+import { type Location, LocationType, type RoutePlannerParams, TransportOptions } from '../records';
+import { isInternationalTrainStop } from './international';
+
+const { BUS, HIGHSPEED, METRO, TRAIN, TRAM } = TransportOptions;
+
+type Choice = {
+  isAutoDefineRPOptions: boolean;
+  routeData: Pick<RoutePlannerParams, 'departure' | 'destination'>;
+  defaultTransportOptions: readonly TransportOptions[];
+};
+
+/** An end that no train reaches needs every kind, whatever the traveller chose. */
+export function getTransportOptions({
+  isAutoDefineRPOptions,
+  routeData: { departure, destination },
+  defaultTransportOptions,
+}: Choice): readonly TransportOptions[] {
+  if (!departure || !destination) return defaultTransportOptions;
+  const areStations = [departure, destination].every(({ type }) => type === LocationType.TRAIN_STOP);
+  if (!areStations) return [BUS, TRAIN, TRAM, METRO];
+  return isAutoDefineRPOptions ? [TRAIN] : defaultTransportOptions;
+}
+
+/** High-speed trains take travellers only across the border. */
+export const withHighSpeedAbroad = (
+  kinds: readonly TransportOptions[],
+  ends: readonly Location[],
+): TransportOptions[] =>
+  (kinds.includes(TRAIN) && ends.some(isInternationalTrainStop)
+    ? [...kinds, HIGHSPEED]
+    : kinds.filter((kind) => kind !== HIGHSPEED)
+  ).filter(unique);

@@ -1,0 +1,43 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { RoutePlannerRoutes } from '@/navigation/routeNames';
+import { getCurrentLanguage } from '@/store/app/selectors';
+import type { RootState } from '@/store/rootReducer';
+import { withSaleNotice } from '../../rules/saleNotice';
+import type { TripRoute } from './constants';
+
+export const isLoading = (state: RootState) => state.trips.isLoading;
+export const isPrevTripsLoading = (state: RootState) => state.trips.isPrevTripsLoading;
+export const isNextTripsLoading = (state: RootState) => state.trips.isNextTripsLoading;
+export const getError = (state: RootState) => (isLoading(state) ? null : state.trips.error);
+export const getTripData = (state: RootState) => state.trips.data;
+export const getTripsCount = (state: RootState) => getTripData(state)?.trips.length ?? 0;
+export const getSelectedTripIndex = (state: RootState) => state.trips.selectedTripIndex;
+
+/** Whether the ends have been searched for since they were set, with whatever outcome. */
+export const hasSearched = ({ trips }: RootState) => Boolean(trips.isLoading || trips.data || trips.error);
+
+export const getTripsMetadata = createSelector(
+  getTripData,
+  (data) => data && { scrB: data.scrB, scrF: data.scrF },
+);
+
+/** The notice is written in the app's language, so that counts as an input. */
+export const getTripItems = createSelector(
+  [getTripData, getCurrentLanguage],
+  (data) => data?.trips.map((trip) => withSaleNotice(trip)) ?? null,
+);
+
+export const getLimitedTrips = createSelector(
+  [getTripItems, (state: RootState) => state.trips.limit],
+  (trips, { from, to }) => trips?.slice(from, to) ?? null,
+);
+
+export const getOpenTrips = (state: RootState) => state.trips.openTrips;
+export const isLoadingTrip = (state: RootState) => state.trips.isLoadingTrip;
+
+export const getTrip = (state: RootState, route: TripRoute = RoutePlannerRoutes.Trip) =>
+  getOpenTrips(state)[route]?.trip ?? null;
+
+export const getJourneyDetails = (state: RootState) => state.trips.journeyDetails;
+export const getPendingJourneyDetails = (state: RootState) => state.trips.pendingJourneyDetails;
+export const getFailedJourneyDetails = (state: RootState) => state.trips.failedJourneyDetails;

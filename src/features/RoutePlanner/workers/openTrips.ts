@@ -1,0 +1,60 @@
+import { put, select } from 'typed-redux-saga';
+import { getTravelAlertsRealtimeAfterMinutes, getTravelAlertsRealtimePreMinutes } from '@/config/settings';
+import { logOrvelError } from '@/errors/actions';
+import { ErrorTypes } from '@/errors/codes';
+import { toOrvelError } from '@/errors/toOrvelError';
+import { isRealtimeTrip } from '@/features/TravelAlerts/rules/realtime';
+import { isRouteOpen } from '@/navigation/selectors';
+import { getAppState } from '@/store/app/selectors';
+import { isSameTrip, replaceTrip } from '../rules/sameTrip';
+import {
+  fetchTrip,
+  fetchTripFailure,
+  type fetchTripSuccess,
+  setRoutplannerTrip,
+  setTrips,
+} from '../state/trips/actions';
+import { tripRoutes } from '../state/trips/constants';
+import { getOpenTrips, getTrip, getTripData } from '../state/trips/selectors';
+
+/** A freshly fetched trip takes the place of its older self, wherever that is shown. */
+export function* syncTripStateSaga({ payload: { trip } }: ReturnType<typeof fetchTripSuccess>) {
+  try {
+    for (const route of tripRoutes) {
+      if (isSameTrip(trip, yield* select(getTrip, route))) yield* put(setRoutplannerTrip({ trip, route }));
+    }
+    const list = yield* select(getTripData);
+    const trips = list && replaceTrip(list.trips, trip);
+    if (list && trips) yield* put(setTrips({ ...list, trips }));
+  } catch (failure) {
+    yield* put(fetchTripFailure({ error: toOrvelError(failure, ErrorTypes.RP_SYNC_TRIP_STATE) }));
+  }
+}
+
+/** A traveller who comes back to the app on the way sees their trip as it stands now. */
+export function* syncOpenTripSaga() {
+  if ((yield* select(getAppState)) !== 'active') return;
+  try {
+    const window = {
+      realtimePreInterval: getTravelAlertsRealtimePreMinutes(),
+      realtimePostInterval: getTravelAlertsRealtimeAfterMinutes(),
+      now: Date.now(),
+    };
+    for (const route of tripRoutes) {
+      const trip = yield* select(getTrip, route);
+      if (trip?.ctxRecon && isRealtimeTrip(trip, window))
+        yield* put(fetchTrip({ ctxRecon: trip.ctxRecon, route }));
+    }
+  } catch (failure) {
+    yield* put(logOrvelError(toOrvelError(failure, ErrorTypes.RP_SYNC_OPEN_TRIP)));
+  }
+}
+
+/** Follows the routes and not the screens, which know nothing of a swipe back or a press on the tab. */
+export function* forgetClosedTripsSaga() {
+  const openTrips = yield* select(getOpenTrips);
+  for (const route of tripRoutes) {
+    if (openTrips[route] && !(yield* select(isRouteOpen, route)))
+      yield* put(setRoutplannerTrip({ trip: null, route }));
+  }
+}

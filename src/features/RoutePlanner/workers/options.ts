@@ -1,0 +1,46 @@
+import { shallowEqual } from 'react-redux';
+import { put, select } from 'typed-redux-saga';
+import type { SearchOptions } from '../api/tripQuery';
+import { getTransportOptions, withHighSpeedAbroad } from '../rules/transportKinds';
+import {
+  setRoutePlannerDate,
+  setRoutePlannerOptions,
+  setRoutePlannerOptionsSuccess,
+} from '../state/routeplanner/actions';
+import {
+  getAdjustedTime,
+  getRPOptions,
+  getRPParams,
+  isAutoDefineRPOptions,
+} from '../state/routeplanner/selectors';
+
+export function* checkRoutePlannerOptions({
+  payload: { options },
+}: ReturnType<typeof setRoutePlannerOptions>) {
+  if (!shallowEqual(options, yield* select(getRPOptions))) yield* put(setRoutePlannerOptionsSuccess(options));
+}
+
+const tripsPerSearch = 6;
+
+/** The question for the planner. Its time and its kinds of transport are stored, so that the screens show them. */
+export function* composeRPOptions() {
+  const routeData = yield* select(getRPParams);
+  const { departure, destination, searchForArrival } = routeData;
+  if (!departure || !destination) throw new Error('A search needs both of its ends');
+
+  const stored = yield* select(getRPOptions);
+  const kinds = getTransportOptions({
+    isAutoDefineRPOptions: yield* select(isAutoDefineRPOptions),
+    routeData,
+    defaultTransportOptions: stored.transportOptions,
+  });
+  const options = { ...stored, transportOptions: withHighSpeedAbroad(kinds, [departure, destination]) };
+
+  const chosenDate = (yield* select(getAdjustedTime)) ? routeData.date : null;
+  const date = chosenDate ?? Date.now();
+  if (chosenDate === null) yield* put(setRoutePlannerDate(date, searchForArrival, false));
+  yield* put(setRoutePlannerOptions(options));
+
+  const optional: SearchOptions = { ...options, date, searchForArrival, numF: tripsPerSearch };
+  return { departure, destination, optional };
+}

@@ -1,0 +1,54 @@
+import { put, select } from 'typed-redux-saga';
+import { ErrorTypes } from '@/errors/codes';
+import { toOrvelError } from '@/errors/toOrvelError';
+import { translate } from '@/i18n/translate';
+import { showToast } from '@/store/app/actions';
+import { routePlannerApi } from '../api/routePlannerApi';
+import * as actions from '../state/trips/actions';
+import { getTripsCount, getTripsMetadata } from '../state/trips/selectors';
+import { askPlanner } from './askPlanner';
+import { composeRPOptions } from './options';
+import { sayIfTimedOut } from './searchTrips';
+
+const tripsPerPage = 3;
+
+const earlier = {
+  context: 'scrB',
+  errorType: ErrorTypes.RP_FETCH_PREV_TRIPS_ERROR,
+  pending: actions.fetchPrevTripsPending,
+  success: actions.fetchPrevTripsSuccess,
+  failure: actions.fetchPrevTripsFailure,
+} as const;
+
+const later = {
+  context: 'scrF',
+  errorType: ErrorTypes.RP_FETCH_NEXT_TRIPS_ERROR,
+  pending: actions.fetchNextTripsPending,
+  success: actions.fetchNextTripsSuccess,
+  failure: actions.fetchNextTripsFailure,
+} as const;
+
+function* getPage(side: typeof earlier | typeof later) {
+  yield* put(side.pending());
+  try {
+    const contexts = yield* select(getTripsMetadata);
+    if (!contexts) throw new Error('There is no list to go on from');
+    const search = yield* composeRPOptions();
+    const optional = { ...search.optional, context: contexts[side.context], numF: tripsPerPage };
+    const page = yield* askPlanner(side.errorType, (lang, user) =>
+      routePlannerApi.trips.getTrips({ ...search, optional, lang }, user),
+    );
+    // The planner counts each answer from 0, and the list tells its rows apart by these numbers.
+    const held = yield* select(getTripsCount);
+    const trips = page.trips.map((trip) => ({ ...trip, idx: (trip.idx ?? 0) + held }));
+    yield* put(side.success({ ...page, trips }));
+  } catch (failure) {
+    const error = toOrvelError(failure, ErrorTypes.RP_FETCH_TRIPS_ERROR);
+    yield* sayIfTimedOut(error);
+    yield* put(side.failure(error));
+    yield* put(showToast({ text: translate('global.errors.undefined') }));
+  }
+}
+
+export const getPrevTripsSaga = () => getPage(earlier);
+export const getNextTripsSaga = () => getPage(later);

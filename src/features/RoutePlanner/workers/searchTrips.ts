@@ -1,0 +1,104 @@
+import { isAnyOf } from '@reduxjs/toolkit';
+import { all, call, put, select, take } from 'typed-redux-saga';
+import { ErrorCategories, ErrorTypes } from '@/errors/codes';
+import { OrvelError } from '@/errors/OrvelError';
+import { toOrvelError } from '@/errors/toOrvelError';
+import {
+  getCurrentLocation,
+  getCurrentLocationFailure,
+  setCurrentLocation,
+} from '@/features/Home/state/currentLocation/actions';
+import { translate } from '@/i18n/translate';
+import { alert } from '@/platform/alert';
+import { eventTracking } from '@/services/analytics/analytics';
+import { Events } from '@/services/analytics/events';
+import { showToast } from '@/store/app/actions';
+import { getLocationStatus } from '@/store/app/selectors';
+import { toDateString, toTimeStringForShare } from '@/utils/dates/format';
+import { routePlannerApi } from '../api/routePlannerApi';
+import { type Location, LocationType, type RoutePlannerParams } from '../records';
+import { isCurrentLocation } from '../rules/places';
+import { noTripsText } from '../rules/searchFailure';
+import { setRoutePlannerLimit, setRoutePlannerLocations } from '../state/routeplanner/actions';
+import { getRPParams } from '../state/routeplanner/selectors';
+import { fetchTripsFailure, fetchTripsPending, fetchTripsSuccess } from '../state/trips/actions';
+import { MAX_TRIP_ITEMS } from '../state/trips/constants';
+import { askPlanner } from './askPlanner';
+import { composeRPOptions } from './options';
+
+const type = ErrorTypes.RP_FETCH_TRIPS_ERROR;
+
+const sayPositionNotFound = () =>
+  alert(
+    translate('routeplanner.currentLocationError.text'),
+    undefined,
+    [{ text: translate('global.buttons.close') }],
+    {
+      cancelable: false,
+    },
+  );
+
+function* findPosition() {
+  if ((yield* select(getLocationStatus)) !== 'granted') return null;
+  const [outcome] = yield* all([
+    take(isAnyOf(setCurrentLocation, getCurrentLocationFailure)),
+    put(getCurrentLocation()),
+  ]);
+  if (setCurrentLocation.match(outcome)) return outcome.payload;
+  yield* call(sayPositionNotFound);
+  return null;
+}
+
+/** An end that stands for the traveller's position gets a fresh one, or is emptied for them to choose another. */
+function* fillInPosition(departure: Location, destination: Location) {
+  if (![departure, destination].some((end) => isCurrentLocation(end) && !end.coordinates)) return;
+  const position = yield* findPosition();
+  const filled = (end: Location) => (isCurrentLocation(end) ? position : end);
+  yield* put(setRoutePlannerLocations(filled(departure), filled(destination)));
+  if (!position) throw new OrvelError(type, ErrorCategories.UNKNOWN);
+}
+
+function trackSearch({ departure, destination, date, searchForArrival }: RoutePlannerParams) {
+  const codeOf = (end: Location | null) =>
+    isCurrentLocation(end) ? LocationType.CURRENT_LOCATION : end?.extId;
+  eventTracking(Events.RoutePlanner, {
+    from: codeOf(departure),
+    to: codeOf(destination),
+    date: toDateString(date),
+    time: toTimeStringForShare(date),
+    type: translate(searchForArrival ? 'routeplanner.arrival' : 'routeplanner.departure'),
+  });
+}
+
+/** Shared by the search and its pages: a time-out is also said at once. */
+export function* sayIfTimedOut({ category }: OrvelError) {
+  if (category === ErrorCategories.TIME_OUT)
+    yield* put(showToast({ text: translate('routeplanner.errors.timeout') }));
+}
+
+export function* getTripsSaga() {
+  const { departure, destination } = yield* select(getRPParams);
+  if (!departure || !destination) return;
+  yield* put(fetchTripsPending());
+  try {
+    yield* fillInPosition(departure, destination);
+    const search = yield* composeRPOptions();
+    trackSearch(yield* select(getRPParams));
+    const list = yield* askPlanner(type, (lang, user) =>
+      routePlannerApi.trips.getTrips({ ...search, lang }, user),
+    );
+
+    // Of an arrival search, the last trips come closest to what was asked.
+    const batch = search.optional.searchForArrival
+      ? list.trips.slice(-MAX_TRIP_ITEMS)
+      : list.trips.slice(0, MAX_TRIP_ITEMS);
+    const [first, last] = [batch[0], batch.at(-1)];
+    if (!first || !last) throw new OrvelError(type, ErrorCategories.UNKNOWN, null, null, true, noTripsText);
+    yield* put(setRoutePlannerLimit(first.ctxRecon, last.ctxRecon));
+    yield* put(fetchTripsSuccess(list));
+  } catch (failure) {
+    const error = toOrvelError(failure, type);
+    yield* sayIfTimedOut(error);
+    yield* put(fetchTripsFailure(error));
+  }
+}

@@ -1,0 +1,238 @@
+import { back, navigate } from '@/navigation/actions';
+import { alert } from '@/platform/alert';
+import * as permissions from '@/platform/permissions';
+import { position } from '@/platform/position';
+import { toast } from '@/platform/toast';
+import { setAppState, setLocationStatus } from '@/store/app/actions';
+import { createStore } from '@/store/store';
+import { routePlannerApi } from '../api/routePlannerApi';
+import type { Location, Trip } from '../records';
+import { getErrorText } from '../rules/searchFailure';
+import { at, leg, station, tripOf } from '../sampleTrips';
+import * as search from '../state/routeplanner/actions';
+import * as trips from '../state/trips/actions';
+import { getTrip } from '../state/trips/selectors';
+
+jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('@/platform/toast', () => ({ toast: { show: jest.fn() } }));
+jest.mock('@/platform/permissions', () => ({ check: jest.fn(), request: jest.fn() }));
+jest.mock('@/platform/position', () => ({ position: { once: jest.fn() } }));
+jest.mock('@/services/analytics/analyticsService');
+
+/** The questions that the planner has been asked, each to be answered when the test likes. */
+let asked: { question: Record<string, unknown>; answer: (result: object) => Promise<void> }[];
+let store: ReturnType<typeof createStore>;
+
+const settle = () => jest.advanceTimersByTimeAsync(0);
+const ask = (question: object) =>
+  new Promise<never>((resolve) => {
+    const answer = (result: object) => {
+      resolve(result as never);
+      return settle();
+    };
+    asked.push({ question: { ...question }, answer });
+  });
+
+const trip = (num: string, others?: Partial<Trip>) =>
+  tripOf([leg(num, station('A', { time: at('08:10') }), station('B', { time: at('09:00') }))], others);
+const list = (...numbers: string[]) => ({
+  data: {
+    trips: numbers.map((num, idx) => trip(num, { idx })),
+    scrB: `before ${numbers[0]}`,
+    scrF: `after ${numbers.at(-1)}`,
+  },
+});
+const listed = () => store.getState().trips.data?.trips.map(({ journeys }) => journeys[0].transport?.num);
+const refusal = { error: { status: 400, code: 'SVC_LOC_EQUAL' } };
+const here: Location = { type: 'CURRENT-LOCATION', class: 'LOCATION' };
+
+async function searchFor(...numbers: string[]) {
+  store.dispatch(trips.fetchTrips());
+  await asked.at(-1)?.answer(list(...numbers));
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: at('08:00') });
+  asked = [];
+  jest.spyOn(routePlannerApi.trips, 'getTrips').mockImplementation(ask);
+  jest.spyOn(routePlannerApi.trips, 'recon').mockImplementation(ask);
+  jest.spyOn(routePlannerApi.journeyDetails, 'get').mockImplementation(ask);
+  jest.spyOn(routePlannerApi.locations, 'getByName').mockImplementation(ask);
+  jest.mocked(permissions.check).mockResolvedValue('granted');
+  store = createStore();
+  store.dispatch(search.setRoutePlannerLocations(station('A'), station('B')));
+});
+afterEach(() => jest.useRealTimers());
+
+describe('a search', () => {
+  test('is for now until the traveller chooses a time, and again after a reset', async () => {
+    const searchLater = async () => {
+      await jest.advanceTimersByTimeAsync(60_000);
+      await searchFor('1');
+      return asked.at(-1)?.question.optional;
+    };
+    expect(await searchLater()).toMatchObject({ date: at('08:01') });
+    store.dispatch(search.setRoutePlannerDate(at('17:00'), true, true));
+    expect(await searchLater()).toMatchObject({ date: at('17:00'), searchForArrival: true });
+    store.dispatch(search.resetRoutePlannerLocations());
+    store.dispatch(search.setRoutePlannerLocations(station('A'), station('B')));
+    await searchLater();
+    expect(await searchLater()).toMatchObject({ date: at('08:04'), searchForArrival: false });
+  });
+
+  test('takes the place of one that is running, and of a page', async () => {
+    await searchFor('1');
+    store.dispatch(trips.fetchNextTrips());
+    store.dispatch(trips.fetchTrips());
+    await searchFor('new');
+    await asked[1]?.answer(list('late page'));
+    await asked[2]?.answer(list('late search'));
+    expect(listed()).toEqual(['new']);
+    expect(store.getState().trips).toMatchObject({ isLoading: false, isNextTripsLoading: false });
+  });
+
+  test('is given up when an end changes', async () => {
+    store.dispatch(trips.fetchTrips());
+    store.dispatch(search.swithRoutePlannerLocations());
+    await asked[0]?.answer(list('1'));
+    expect(store.getState().trips).toMatchObject({ data: null, isLoading: false });
+  });
+
+  test.each([
+    [
+      'the planner refuses',
+      () => asked[1]?.answer(refusal),
+      'Your place of departure and destination must be different.',
+    ],
+    ['there are no trips', () => asked[1]?.answer(list()), 'We found no journeys with your travel options.'],
+    ['time is up', () => jest.advanceTimersByTimeAsync(10_000), 'This is taking too long. Try again later.'],
+  ])('keeps the old trips and says so when %s', async (_, fail, text) => {
+    await searchFor('1');
+    store.dispatch(trips.fetchTrips());
+    await fail();
+    const { error } = store.getState().trips;
+    expect([listed(), error && getErrorText(error)]).toEqual([['1'], text]);
+  });
+
+  test('grows at both ends, and a page that takes too long only says so', async () => {
+    await searchFor('3', '4');
+    store.dispatch(trips.fetchPrevTrips());
+    await asked[1]?.answer(list('1', '2'));
+    store.dispatch(trips.fetchNextTrips());
+    await asked[2]?.answer(list('5'));
+    store.dispatch(trips.fetchPrevTrips());
+    await jest.advanceTimersByTimeAsync(10_000);
+
+    expect(asked.slice(1).map(({ question }) => question.optional)).toMatchObject(
+      ['before 3', 'after 4', 'before 1'].map((context) => ({ context, numF: 3 })),
+    );
+    expect(listed()).toEqual(['1', '2', '3', '4', '5']);
+    expect(store.getState().trips).toMatchObject({ error: null, isPrevTripsLoading: false });
+    expect(toast.show).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('the position as an end', () => {
+  beforeEach(() => {
+    store.dispatch(setLocationStatus('granted'));
+    jest.mocked(position.once).mockResolvedValue({ latitude: 45, longitude: -33 });
+  });
+
+  test('a link without a departure searches from a fresh fix', async () => {
+    store.dispatch(search.setRoutePlannerOptionsFromDeeplink({ destination: 'B', time: '9:30' }));
+    await asked[0]?.answer({ data: [station('B')] });
+    expect(asked).toHaveLength(2);
+    expect(asked[1]?.question).toMatchObject({
+      departure: { coordinates: { latitude: 45, longitude: -33 } },
+      destination: { name: 'B' },
+      optional: { date: at('09:30') },
+    });
+  });
+
+  test('a name that is not found is not replaced by it', async () => {
+    const link = {
+      departure: '?',
+      destinationCoordinate: '',
+      destinationLatitude: '10.5',
+      destinationLongitude: '20.25',
+    };
+    store.dispatch(search.setRoutePlannerOptionsFromDeeplink(link));
+    await asked[0]?.answer({ data: [] });
+    expect(store.getState().routeplanner).toMatchObject({
+      params: { departure: null, destination: { name: '20.25 10.5' } },
+      isReadingLink: false,
+    });
+  });
+
+  test('a permission that was taken back meanwhile ends the search', async () => {
+    jest.mocked(permissions.check).mockResolvedValue('blocked');
+    store.dispatch(search.setRoutePlannerDeparture(here));
+    store.dispatch(trips.fetchTrips());
+    await settle();
+    expect(alert).toHaveBeenCalledTimes(1);
+    expect(asked).toEqual([]);
+    expect(store.getState()).toMatchObject({
+      trips: { isLoading: false },
+      routeplanner: { params: { departure: null } },
+    });
+  });
+});
+
+describe('an open trip', () => {
+  const open = (shown: Trip, route: 'Trip' | 'StationJourneyScreen' = 'Trip') => {
+    store.dispatch(trips.setRoutplannerTrip({ trip: shown, route }));
+    store.dispatch(navigate(route));
+  };
+
+  test('is refreshed in the list too, and a failure leaves both alone', async () => {
+    await searchFor('1', '2');
+    open(trip('2'));
+    store.dispatch(trips.fetchTrip({ ctxRecon: 'run-2' }));
+    await asked[1]?.answer({ data: trip('2', { duration: 1 }) });
+    store.dispatch(trips.fetchTrip({ ctxRecon: 'run-2' }));
+    await asked[2]?.answer(refusal);
+
+    const state = store.getState();
+    expect(getTrip(state)?.duration).toBe(1);
+    expect(state.trips).toMatchObject({
+      error: null,
+      data: { trips: [{ duration: 3000 }, { duration: 1, idx: 1 }] },
+    });
+    expect(state.trips.isLoadingTrip).toBe(false);
+  });
+
+  test('is not replaced by a late answer for another', async () => {
+    open(trip('1'));
+    store.dispatch(trips.fetchTrip({ ctxRecon: 'run-1' }));
+    store.dispatch(back());
+    open(trip('2'));
+    await asked[0]?.answer({ data: trip('1') });
+    expect(getTrip(store.getState())?.ctxRecon).toBe('run-2');
+  });
+
+  test('belongs to its route: it outlives a new search, and goes with the route, its stops too', async () => {
+    open(trip('1'));
+    open(trip('2'), 'StationJourneyScreen');
+    store.dispatch(trips.fetchJourneyDetails({ id: 'run-1' }));
+    store.dispatch(trips.fetchJourneyDetails({ id: 'run-2' }));
+    for (const { question, answer } of asked) await answer({ data: question });
+    store.dispatch(trips.resetTripsData());
+    expect(Object.keys(store.getState().trips.journeyDetails)).toEqual(['run-1', 'run-2']);
+
+    store.dispatch(back());
+    const state = store.getState();
+    expect([getTrip(state)?.ctxRecon, getTrip(state, 'StationJourneyScreen')]).toEqual(['run-1', null]);
+    expect(Object.keys(state.trips.journeyDetails)).toEqual(['run-1']);
+  });
+
+  test.each([
+    ['08:05', 0],
+    ['08:15', 1],
+    ['09:01', 0],
+  ])('a return to the app at %s asks %d times for a trip from 08:10 to 09:00', (now, times) => {
+    open(trip('1'));
+    jest.setSystemTime(at(now));
+    store.dispatch(setAppState('active'));
+    expect(asked).toHaveLength(times);
+  });
+});
