@@ -1,0 +1,131 @@
+import { type Ref, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import {
+  fonts,
+  H15,
+  Icon,
+  IconKeys,
+  spacing,
+  type Theme,
+  type Themed,
+  TintedImage,
+  withTheme,
+} from '@/designSystem';
+import { translate } from '@/i18n/translate';
+import { eventTracking } from '@/services/analytics/analytics';
+import { Events } from '@/services/analytics/events';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { getCurrentLanguage } from '@/store/app/selectors';
+import { useTrips } from '../hooks/useTrips';
+import { getDateTextRP } from '../rules/days';
+import { say } from '../rules/spoken/words';
+import { resetRoutePlannerLimit, setRoutePlannerDate } from '../state/routeplanner/actions';
+import { getAdjustedTime, getRPParams } from '../state/routeplanner/selectors';
+import { type DateChoice, DateTimePickerRouteplanner } from './dateChoice/DateTimePickerRouteplanner';
+
+type Props = {
+  /** The button of the travel options. */
+  onPress: () => void;
+  timeButtonRef?: Ref<View>;
+  optionsButtonRef?: Ref<View>;
+  onDatePickerOpen?: () => void;
+  onDatePickerClose?: () => void;
+};
+
+const createStyles = ({ colors }: Theme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      borderBottomWidth: 1,
+      borderBottomColor: colors.cell_separator_01,
+      backgroundColor: colors.ui_01,
+    },
+    time: {
+      flexShrink: 1,
+      minHeight: 48,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing['spacing-03'],
+      paddingLeft: spacing['spacing-05'],
+      paddingVertical: spacing['spacing-02'],
+    },
+    text: { flexShrink: 1, color: colors.text_01 },
+    options: { paddingHorizontal: spacing['spacing-05'], marginRight: 14, justifyContent: 'center' },
+    pressed: { opacity: 0.6 },
+  });
+
+/** When to leave or to arrive, and the way to the travel options. */
+export const RoutePlannerOptionsRow = withTheme(
+  createStyles,
+  (props: Props & Themed<typeof createStyles>) => {
+    const { styles, theme } = props;
+    const dispatch = useDispatch();
+    const searchTrips = useTrips();
+    const { date, searchForArrival } = useSelector(getRPParams);
+    const isTimeChosen = useSelector(getAdjustedTime);
+    const language = useSelector(getCurrentLanguage);
+    const [offered, setOffered] = useState<DateChoice | null>(null);
+
+    const openPicker = () => {
+      triggerHaptic(HapticEvents.RP_OPEN_DATE_PICKER);
+      // A time that nobody chose means now, however long ago it was stored.
+      setOffered({ date: (isTimeChosen && date) || Date.now(), searchOnArrival: searchForArrival });
+      props.onDatePickerOpen?.();
+    };
+
+    const closePicker = () => {
+      if (offered) props.onDatePickerClose?.();
+      setOffered(null);
+    };
+
+    const submit = (choice: DateChoice) => {
+      eventTracking(Events.TimeFilter);
+      dispatch(resetRoutePlannerLimit());
+      dispatch(setRoutePlannerDate(choice.date, choice.searchOnArrival, true));
+      searchTrips(true);
+    };
+
+    const label = translate(searchForArrival ? 'routeplanner.arrival' : 'routeplanner.depart');
+    const time = getDateTextRP(date);
+    return (
+      <View style={styles.row}>
+        <Pressable
+          ref={props.timeButtonRef}
+          style={({ pressed }) => [styles.time, pressed && styles.pressed]}
+          onPress={openPicker}
+          accessibilityRole="button"
+          accessibilityLabel={`${label} ${time}`}
+        >
+          <H15 fontFamily={fonts.book} style={styles.text} maxFontSizeMultiplier={1.5}>
+            {`${label}: `}
+            <H15 fontFamily={fonts.medium} color={theme.colors.primary_01} maxFontSizeMultiplier={1.5}>
+              {time}
+            </H15>
+          </H15>
+          <Icon name={IconKeys.ARROW_DOWN} size={12} color={theme.colors.primary_01} flat />
+        </Pressable>
+        <Pressable
+          ref={props.optionsButtonRef}
+          style={({ pressed }) => [styles.options, pressed && styles.pressed]}
+          onPress={props.onPress}
+          accessibilityRole="button"
+          accessibilityLabel={say('travelOptions')}
+        >
+          <TintedImage
+            source={require('@/assets/icons/options.png')}
+            size={24}
+            color={theme.colors.primary_01}
+          />
+        </Pressable>
+        <DateTimePickerRouteplanner
+          data={offered}
+          locale={language}
+          onSubmit={submit}
+          onCancel={closePicker}
+        />
+      </View>
+    );
+  },
+);

@@ -1,0 +1,105 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { type LayoutChangeEvent, SectionList } from 'react-native';
+import { useSelector } from 'react-redux';
+import { IconKeys, useRefreshControl } from '@/designSystem';
+import { translate } from '@/i18n/translate';
+import { eventTracking } from '@/services/analytics/analytics';
+import { Events } from '@/services/analytics/events';
+import { useLoadNextJourneys, useLoadPreviousJourneys } from '../hooks/useTrips';
+import type { Trip } from '../records';
+import { type DaySection, groupTripsByDay } from '../rules/days';
+import { getTripDurationPercentage } from '../rules/duration';
+import { VISIBLE_TRIPS_BATCH_NUMBER } from '../state/trips/constants';
+import { getLimitedTrips, getTripItems, isLoading } from '../state/trips/selectors';
+import { LOAD_BUTTON_HEIGHT, LoadButton } from './LoadButton';
+import { SectionHeaderDay } from './SectionHeaderDay';
+import type { SwipeableHandle } from './tripRow/SwipeableRow';
+import { type TripActions, TripItem } from './tripRow/TripItem';
+
+function PageButton({ side }: { side: 'earlier' | 'later' }) {
+  const { isPrevTripsLoading, showPrevious } = useLoadPreviousJourneys();
+  const { isNextTripsLoading, showNext } = useLoadNextJourneys();
+  const isRefreshing = useSelector(isLoading);
+  return side === 'earlier' ? (
+    <LoadButton
+      text={translate('routeplanner.earlierTrips')}
+      icon={IconKeys.ARROW_UP}
+      isLoading={isPrevTripsLoading}
+      disabled={isNextTripsLoading || isRefreshing}
+      onPress={() => {
+        showPrevious();
+        eventTracking(Events.EarlierTrains);
+      }}
+      testID="routeplanner.trips.btnFetchEarlier"
+    />
+  ) : (
+    <LoadButton
+      text={translate('routeplanner.laterTrips')}
+      icon={IconKeys.ARROW_DOWN}
+      isLoading={isNextTripsLoading}
+      disabled={isPrevTripsLoading || isRefreshing}
+      onPress={() => {
+        showNext();
+        eventTracking(Events.LaterTrains);
+      }}
+      testID="routeplanner.trips.btnFetchLater"
+    />
+  );
+}
+
+/** The list opens on its first trip, with the button for earlier ones just out of sight, however short it is. */
+function useStartAtFirstTrip() {
+  const ref = useRef<SectionList<Trip, DaySection>>(null);
+  const [minHeight, setMinHeight] = useState(0);
+  const isMeasured = minHeight > 0;
+
+  useEffect(() => {
+    if (isMeasured) ref.current?.getScrollResponder()?.scrollTo({ y: LOAD_BUTTON_HEIGHT, animated: false });
+  }, [isMeasured]);
+
+  return {
+    ref,
+    // A list out of sight measures 0, and must not shrink for that.
+    onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+      layout.height > 0 && setMinHeight(Math.round(layout.height) + LOAD_BUTTON_HEIGHT),
+    contentContainerStyle: { minHeight, paddingBottom: 20 },
+  };
+}
+
+/** The trips of the search by day, between the buttons for earlier and later ones. */
+export function TripList({ onRefresh, ...actions }: TripActions & { onRefresh: () => void }) {
+  const trips = useSelector(getTripItems);
+  const firstBatch = useSelector(getLimitedTrips);
+  const sections = useMemo(() => groupTripsByDay(trips ?? []), [trips]);
+  const refreshControl = useRefreshControl({ isRefreshing: useSelector(isLoading), onRefresh });
+  const start = useStartAtFirstTrip();
+
+  const swipedRow = useRef<SwipeableHandle>(null);
+  const closeOtherRow = useCallback((row: SwipeableHandle) => {
+    if (swipedRow.current !== row) swipedRow.current?.close();
+    swipedRow.current = row;
+  }, []);
+
+  return (
+    <SectionList<Trip, DaySection>
+      {...start}
+      sections={sections}
+      keyExtractor={({ ctxRecon, idx }) => `${ctxRecon}${idx}`}
+      renderSectionHeader={({ section: { title } }) => (title ? <SectionHeaderDay text={title} /> : null)}
+      renderItem={({ item, index }) => (
+        <TripItem
+          {...actions}
+          trip={item}
+          index={index}
+          durationPercentage={getTripDurationPercentage(item, firstBatch)}
+          onBegan={closeOtherRow}
+        />
+      )}
+      ListHeaderComponent={<PageButton side="earlier" />}
+      ListFooterComponent={<PageButton side="later" />}
+      refreshControl={refreshControl}
+      initialNumToRender={VISIBLE_TRIPS_BATCH_NUMBER}
+      testID="routeplanner.trips.list"
+    />
+  );
+}

@@ -1,0 +1,13 @@
+import { PlatformDateTimePicker } from '@/designSystem/pickers/PlatformDateTimePicker';
+import type { DateAndTimeProps } from './dateAndTimeProps';
+
+/** A month of days with the time, within the panel. */
+export const DateAndTime = ({ date, locale, onChange }: DateAndTimeProps) => (
+  <PlatformDateTimePicker
+    mode="datetime"
+    display="inline"
+    date={date}
+    locale={locale}
+    onDateChange={(picked) => onChange(picked.valueOf())}
+  />
+);

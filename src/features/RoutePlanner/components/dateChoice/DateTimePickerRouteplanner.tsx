@@ -1,0 +1,101 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Button, SegmentedSelection, SlideDownPanel, spacing } from '@/designSystem';
+import { AccessibilityModal } from '@/designSystem/panels/AccessibilityModal';
+import { translate } from '@/i18n/translate';
+import { focusElement } from '@/services/accessibility';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { isScreenReaderEnabled } from '@/store/app/selectors';
+import { type Instant, readDate } from '@/utils/dates/date';
+import { say } from '../../rules/spoken/words';
+import { DateAndTime } from './DateAndTime';
+import { DatePickerOptions } from './DatePickerOptions';
+
+export type DateChoice = { date: Instant; searchOnArrival: boolean };
+
+type Props = {
+  /** What the panel opens with; it is closed without. */
+  data: DateChoice | null;
+  locale: string;
+  /** Only for a choice that differs from the data. */
+  onSubmit: (choice: DateChoice) => void;
+  /** Asks the owner to clear `data`, after a choice too. */
+  onCancel: () => void;
+};
+
+const isSameChoice = (one: DateChoice, other: DateChoice) =>
+  one.searchOnArrival === other.searchOnArrival && readDate(one.date).isSame(other.date, 'minute');
+
+/** The panel in which travellers say when they want to leave or to arrive. */
+export function DateTimePickerRouteplanner({ data, locale, onSubmit, onCancel }: Props) {
+  const hasScreenReader = useSelector(isScreenReaderEnabled);
+  const segments = useRef<View>(null);
+  // The choice outlives the data, for the panel still shows it on its way out.
+  const [form, setForm] = useState<{ opened: DateChoice; choice: DateChoice }>();
+  if (data && data !== form?.opened) setForm({ opened: data, choice: data });
+  if (!form) return null;
+
+  const { opened, choice } = form;
+  const choose = (change: Partial<DateChoice>) => setForm({ opened, choice: { ...choice, ...change } });
+
+  const chooseSegment = (position: number) => {
+    const searchOnArrival = position === 1;
+    if (searchOnArrival !== choice.searchOnArrival) triggerHaptic(HapticEvents.SEGMENTED_CONTROL);
+    choose({ searchOnArrival });
+  };
+
+  const submit = (chosen: DateChoice) => {
+    triggerHaptic(HapticEvents.RP_CONFIRMATION_UPDATED_DATE);
+    onSubmit(chosen);
+    onCancel();
+  };
+
+  const content = (
+    <View style={styles.content}>
+      <View ref={segments} role="group" aria-label={say('datepicker')}>
+        <SegmentedSelection
+          items={[translate('routeplanner.depart'), translate('routeplanner.arrival')]}
+          selectedIndex={choice.searchOnArrival ? 1 : 0}
+          onSelect={chooseSegment}
+          style={styles.segments}
+        />
+      </View>
+      <DateAndTime date={choice.date} locale={locale} onChange={(date) => choose({ date })} />
+      <DatePickerOptions setDate={(date) => submit({ ...choice, date })} />
+      <Button
+        type="primary"
+        text={translate('global.buttons.done')}
+        style={styles.done}
+        onPress={() => (isSameChoice(choice, opened) ? onCancel() : submit(choice))}
+      />
+    </View>
+  );
+
+  return hasScreenReader ? (
+    <AccessibilityModal
+      isVisible={data !== null}
+      onClose={onCancel}
+      onModalShow={() => focusElement(segments)}
+    >
+      {content}
+    </AccessibilityModal>
+  ) : (
+    <SlideDownPanel
+      visible={data !== null}
+      slider={content}
+      modalOnRequestClose={onCancel}
+      onOverlayPress={onCancel}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    gap: spacing['spacing-04'],
+    paddingHorizontal: spacing['spacing-05'],
+    paddingTop: spacing['spacing-05'],
+  },
+  segments: { width: '100%' },
+  done: { marginBottom: 0 },
+});

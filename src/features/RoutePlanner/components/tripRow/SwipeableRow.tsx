@@ -1,0 +1,101 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, PanResponder, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { fonts, H13, spacing, useTheme } from '@/designSystem';
+import { isWeb } from '@/platform/device';
+
+export type SwipeableHandle = { close: () => void };
+export type SwipeAction = { text: string; color: string; onPress: () => void };
+
+type Props = {
+  ref?: Ref<SwipeableHandle>;
+  actions: readonly SwipeAction[];
+  /** The row starts to move, and tells how to close it again. */
+  onBegan?: (row: SwipeableHandle) => void;
+  children: ReactNode;
+};
+
+const actionWidth = 96;
+const leastMove = 12;
+
+/** A row that uncovers its actions when it is drawn to the left. */
+export function SwipeableRow({ ref, actions, onBegan, children }: Props) {
+  const { operation_text_01 } = useTheme().colors;
+  const [isUncovered, setUncovered] = useState(false);
+  const width = actions.length * actionWidth;
+  const latest = useRef({ width, onBegan });
+  latest.current = { width, onBegan };
+
+  const [{ offset, handle, panHandlers }] = useState(() => {
+    const offset = new Animated.Value(0);
+    let rest = 0;
+    const settle = (isOpen: boolean) => {
+      rest = isOpen ? -latest.current.width : 0;
+      Animated.timing(offset, { toValue: rest, duration: 180, useNativeDriver: !isWeb }).start(
+        ({ finished }) => finished && setUncovered(isOpen),
+      );
+    };
+    const handle = { close: () => settle(false) };
+    const { panHandlers } = PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
+        (rest < 0 ? Math.abs(dx) : -dx) > Math.max(leastMove, 2 * Math.abs(dy)),
+      onPanResponderGrant: () => {
+        setUncovered(true);
+        latest.current.onBegan?.(handle);
+      },
+      onPanResponderMove: (_, { dx }) =>
+        offset.setValue(Math.min(0, Math.max(-latest.current.width, rest + dx))),
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderRelease: (_, { dx }) => settle(rest < 0 ? dx < actionWidth / 3 : dx < -actionWidth / 3),
+      onPanResponderTerminate: handle.close,
+    });
+    return { offset, handle, panHandlers };
+  });
+  useImperativeHandle(ref, () => handle);
+
+  return (
+    <View style={styles.frame}>
+      {isUncovered && (
+        <View style={styles.actions}>
+          {actions.map(({ text, color, onPress }) => (
+            <Pressable
+              key={text}
+              style={[styles.action, { backgroundColor: color }]}
+              onPress={() => {
+                handle.close();
+                onPress();
+              }}
+              accessibilityRole="button"
+            >
+              <H13
+                fontFamily={fonts.bold}
+                color={operation_text_01}
+                style={styles.text}
+                numberOfLines={2}
+                maxFontSizeMultiplier={1.3}
+              >
+                {text}
+              </H13>
+            </Pressable>
+          ))}
+        </View>
+      )}
+      <Animated.View style={[inBrowser, { transform: [{ translateX: offset }] }]} {...panHandlers}>
+        {children}
+        {/* A press on the open row only closes it; a mouse that ends its swipe here presses nothing. */}
+        {isUncovered && (
+          <Pressable style={StyleSheet.absoluteFill} onPress={handle.close} tabIndex={-1} aria-hidden />
+        )}
+      </Animated.View>
+    </View>
+  );
+}
+
+/** The browser keeps the scrolling up and down, and leaves the rest to the row. */
+const inBrowser = isWeb && ({ touchAction: 'pan-y', userSelect: 'none' } as ViewStyle);
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  actions: { position: 'absolute', top: 0, right: 0, bottom: 0, flexDirection: 'row' },
+  action: { width: actionWidth, padding: spacing['spacing-02'], justifyContent: 'center' },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,147 @@
+import { memo, type Ref } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isFavoriteTripsEnabled } from '@/config/settings';
+import { spacing, type Theme, type Themed, withTheme } from '@/designSystem';
+import { SubscriptionDays } from '@/features/TravelAlerts/components/SubscriptionDays';
+import { TravelAlertButton } from '@/features/TravelAlerts/components/TravelAlertButton';
+import type { TravelAlertSubscription } from '@/features/TravelAlerts/records';
+import { getSubscriptionIdForTrip } from '@/features/TravelAlerts/state/selectors';
+import { translate } from '@/i18n/translate';
+import { eventTracking } from '@/services/analytics/analytics';
+import { Events } from '@/services/analytics/events';
+import { isScreenReaderEnabled } from '@/store/app/selectors';
+import type { RootState } from '@/store/rootReducer';
+import type { Trip } from '../../records';
+import { tripHasTrain } from '../../rules/legs';
+import { generateTripItemAccessibilityValues } from '../../rules/spoken/trip';
+import { TravelMessageAlerts } from '../TravelMessageAlerts';
+import { AnimatedTripItem } from './AnimatedTripItem';
+import { type SwipeableHandle, SwipeableRow } from './SwipeableRow';
+import { TripItemBody } from './TripItemBody';
+import { TripItemFooter } from './TripItemFooter';
+
+/** The same functions for all rows of a list, so that a row is drawn again only when its trip changes. */
+export type TripActions = {
+  onOpen: (trip: Trip, index?: number) => void;
+  onBuy?: (trip: Trip) => void;
+  onDeleteAlert?: (subscriptionId: string) => void;
+};
+
+type Props = TripActions & {
+  ref?: Ref<SwipeableHandle>;
+  trip: Trip;
+  /** Its place among the trips of its day. */
+  index?: number;
+  durationPercentage?: number;
+  /** The favourite that the row stands for. */
+  subscription?: TravelAlertSubscription;
+  hideRealtime?: boolean;
+  hideStar?: boolean;
+  swipeable?: boolean;
+  onBegan?: (row: SwipeableHandle) => void;
+};
+
+const createStyles = ({ colors }: Theme) =>
+  StyleSheet.create({
+    card: {
+      flexDirection: 'row',
+      borderBottomWidth: 1,
+      borderBottomColor: colors.cell_separator_01,
+      backgroundColor: colors.cell_background_ui_01,
+    },
+    content: { flex: 1 },
+    trip: { paddingVertical: 14, paddingLeft: spacing['spacing-05'] },
+    pressed: { opacity: 0.8 },
+    messages: { marginTop: -6, paddingBottom: 14, paddingLeft: spacing['spacing-05'] },
+    message: { gap: spacing['spacing-03'], alignItems: 'center' },
+    // Also without a star, so that the arrival times stand under each other.
+    starColumn: { width: 56, paddingTop: spacing['spacing-01'], alignItems: 'center' },
+    margin: { width: spacing['spacing-05'] },
+  });
+
+type ThemedProps = Props & Themed<typeof createStyles>;
+
+const reportStar = () => eventTracking(Events.RoutePlannerOverviewPreferencePanel);
+
+function Card({
+  trip,
+  index,
+  durationPercentage = 100,
+  subscription,
+  hideRealtime,
+  hideStar,
+  onOpen,
+  styles,
+}: ThemedProps) {
+  const open = () => onOpen(trip, index);
+  const hasStars = !hideStar && isFavoriteTripsEnabled();
+  return (
+    <View style={styles.card}>
+      <View style={styles.content}>
+        <Pressable
+          style={({ pressed }) => [styles.trip, pressed && styles.pressed]}
+          onPress={open}
+          accessibilityRole="button"
+          {...generateTripItemAccessibilityValues({ ...trip, isFavourite: Boolean(subscription?.id) })}
+          testID="routeplanner.trips.list.item"
+        >
+          <TripItemBody trip={trip} durationPercentage={durationPercentage} />
+          <TripItemFooter trip={trip} hideRealtime={hideRealtime} />
+          {subscription && <SubscriptionDays subscription={subscription} />}
+        </Pressable>
+        {!hideRealtime && (
+          // A finger on a message means the trip too; keyboards and screen readers have the button above.
+          <Pressable onPress={open} accessible={false} tabIndex={-1}>
+            <TravelMessageAlerts
+              messages={trip.messages}
+              notes={trip.notes}
+              summarizedView
+              isClickable={false}
+              transparentBackground
+              containerStyle={styles.messages}
+              alertContainer={styles.message}
+            />
+          </Pressable>
+        )}
+      </View>
+      <View style={hasStars ? styles.starColumn : styles.margin}>
+        {hasStars && tripHasTrain(trip) && (
+          <TravelAlertButton trip={trip} icon="star-border" onPress={reportStar} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Row(props: ThemedProps) {
+  const { ref, trip, index, swipeable = true, onBegan, onBuy, onDeleteAlert, theme } = props;
+  const hasScreenReader = useSelector(isScreenReaderEnabled);
+  const alertId = useSelector((state: RootState) => getSubscriptionIdForTrip(state, trip));
+
+  const buy = {
+    text: translate('routeplanner.buyTicket'),
+    color: theme.colors.interactive_01,
+    onPress: () => onBuy?.(trip),
+  };
+  const deleteAlert = (id: string) => ({
+    text: translate('routeplanner.deleteAlert'),
+    color: theme.colors.destructive_text_01,
+    onPress: () => onDeleteAlert?.(id),
+  });
+
+  return (
+    <AnimatedTripItem key={trip.ctxRecon} index={index}>
+      {swipeable && !hasScreenReader ? (
+        <SwipeableRow ref={ref} actions={alertId ? [buy, deleteAlert(alertId)] : [buy]} onBegan={onBegan}>
+          <Card {...props} />
+        </SwipeableRow>
+      ) : (
+        <Card {...props} />
+      )}
+    </AnimatedTripItem>
+  );
+}
+
+/** One trip of a list. */
+export const TripItem = memo(withTheme(createStyles, Row));

@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import type { RootState } from '@/store/rootReducer';
+import { isReadingLink } from '../state/routeplanner/selectors';
+import { hasSearched } from '../state/trips/selectors';
+import { useTrips } from './useTrips';
+
+/**
+ * Searches when the screen is opened with `loadData`, or with ends that nobody has searched for. A link starts
+ * its own search, so the screen waits for that. Tells whether a search is about to start.
+ */
+export function useSearchOnArrival({ getParam, setParams }: ScreenNavigation): boolean {
+  const { getState } = useStore<RootState>();
+  const searchTrips = useTrips();
+  const loadData = getParam('loadData', false);
+  const isWaitingForLink = useSelector(isReadingLink);
+
+  const arrive = useEffectEvent((wantsSearch: boolean) => {
+    if (wantsSearch || !hasSearched(getState())) searchTrips(true);
+    if (wantsSearch) setParams({ loadData: false });
+  });
+
+  useEffect(() => {
+    if (!isWaitingForLink) arrive(loadData);
+  }, [loadData, isWaitingForLink]);
+
+  return loadData || isWaitingForLink;
+}

@@ -1,0 +1,117 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import {
+  Header,
+  HeaderBackButton,
+  RefreshButton,
+  Spinner,
+  type Theme,
+  type Themed,
+  withTheme,
+} from '@/designSystem';
+import { translate } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useFocusOnScreenFocus } from '@/services/accessibility';
+import { eventTracking } from '@/services/analytics/analytics';
+import { Events } from '@/services/analytics/events';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import type { RootState } from '@/store/rootReducer';
+import { RoutePlannerOptionsRow } from '../components/RoutePlannerOptionsRow';
+import { SearchBox } from '../components/SearchBox';
+import { SearchResults } from '../components/SearchResults';
+import { useSearch, useTravelOptions } from '../hooks/useSearch';
+import { useSearchOnArrival } from '../hooks/useSearchOnArrival';
+import { useOpenTrip, useTripActions } from '../hooks/useTripActions';
+import { useTrips } from '../hooks/useTrips';
+import { RoutePlannerNavigationActions } from '../navigation';
+import {
+  resetRoutePlannerConfig,
+  resetRoutePlannerLimit,
+  setRoutePlannerLocations,
+} from '../state/routeplanner/actions';
+import { getRPParams } from '../state/routeplanner/selectors';
+import { getSelectedTripIndex, getTripsCount, isLoading } from '../state/trips/selectors';
+
+const createStyles = ({ colors }: Theme) =>
+  StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.grouped_background_ui_01 } });
+
+/** The search and its trips. */
+export const RoutePlanner = withTheme(
+  createStyles,
+  ({ navigation, styles }: ScreenProps & Themed<typeof createStyles>) => {
+    const { dispatch } = navigation;
+    const { departure, destination } = useSelector(getRPParams);
+    const isRefreshing = useSelector((state: RootState) => isLoading(state) && getTripsCount(state) > 0);
+    const isAboutToSearch = useSearchOnArrival(navigation);
+    const searchTrips = useTrips();
+    const openSearch = useSearch(navigation);
+    const openTravelOptions = useTravelOptions(navigation);
+    const openTrip = useOpenTrip(navigation);
+    const { buyTicket, deleteAlert } = useTripActions(navigation);
+
+    const header = useRef<View>(null);
+    const optionsButton = useRef<View>(null);
+    const [focusTarget, setFocusTarget] = useState(header);
+    const hasOpenedTrip = useSelector(getSelectedTripIndex) !== null;
+    useFocusOnScreenFocus(useIsFocused(), hasOpenedTrip ? null : focusTarget);
+
+    const goHome = () => {
+      dispatch(resetRoutePlannerConfig({ now: Date.now() }));
+      dispatch(resetRoutePlannerLimit());
+      RoutePlannerNavigationActions.navigateToHome(navigation);
+    };
+
+    const swapEnds = () => {
+      dispatch(resetRoutePlannerLimit());
+      dispatch(setRoutePlannerLocations(destination, departure));
+      triggerHaptic(HapticEvents.RP_SWITCH_LOCATIONS);
+      searchTrips(true);
+      eventTracking(Events.TripSwap);
+    };
+
+    const openOptionsFromRow = () => {
+      setFocusTarget(optionsButton);
+      triggerHaptic(HapticEvents.RP_OPEN_SETTINGS);
+      openTravelOptions();
+    };
+
+    const refresh = () => searchTrips(false);
+
+    return (
+      <View style={styles.screen}>
+        <Header
+          ref={header}
+          isSafeAreaView
+          textTitle={translate('home.searchPlaceholder')}
+          leftButtonContent={<HeaderBackButton />}
+          leftButtonA11y={{ accessibilityLabel: translate('global.buttons.back') }}
+          onPressLeftButton={goHome}
+          rightInnerContent={
+            departure && destination && <RefreshButton isRefreshing={isRefreshing} onRefresh={refresh} />
+          }
+        />
+        <SearchBox
+          departure={departure}
+          destination={destination}
+          onSearchTrips={openSearch}
+          onChange={swapEnds}
+        />
+        <RoutePlannerOptionsRow optionsButtonRef={optionsButton} onPress={openOptionsFromRow} />
+        {isAboutToSearch ? (
+          <Spinner />
+        ) : (
+          <SearchResults
+            onOpen={openTrip}
+            onBuy={buyTicket}
+            onDeleteAlert={deleteAlert}
+            onRefresh={refresh}
+            onOpenOptions={openTravelOptions}
+            onNetworkReconnect={() => navigation.isFocused() && searchTrips(true)}
+          />
+        )}
+      </View>
+    );
+  },
+);
