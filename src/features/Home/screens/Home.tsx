@@ -1,8 +1,108 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
 import { useWelcome } from '@/app/permissionsModal/useWelcome';
-import { PlaceholderScreen } from '@/navigation/PlaceholderScreen';
+import { fonts, H20, spacing, type Theme, type Themed, withTheme } from '@/designSystem';
+import { HeaderFrame } from '@/designSystem/headers/HeaderFrame';
+import { useStatusBar } from '@/designSystem/headers/useStatusBar';
+import { RoutePlannerOptionsRow } from '@/features/RoutePlanner/components/RoutePlannerOptionsRow';
+import { SearchBox } from '@/features/RoutePlanner/components/SearchBox';
+import { useSearch, useTravelOptions } from '@/features/RoutePlanner/hooks/useSearch';
+import { swithRoutePlannerLocations } from '@/features/RoutePlanner/state/routeplanner/actions';
+import { getDeparture, getDestination } from '@/features/RoutePlanner/state/routeplanner/selectors';
+import { setSelectedTripIndex } from '@/features/RoutePlanner/state/trips/actions';
+import { getSelectedTripIndex } from '@/features/RoutePlanner/state/trips/selectors';
+import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { fontMultiplierIsBelowThreshold, useFocusOnScreenFocus } from '@/services/accessibility';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { AddLocationRow } from '../components/AddLocationRow';
+import { HomeBanner } from '../components/HomeBanner';
+import { TouchTable } from '../components/touchTable/TouchTable';
+import { useShortcuts } from '../hooks/useShortcuts';
+import { useTripLink } from '../hooks/useTripLink';
+import { toggleTutorialStatus } from '../state/tutorial/actions';
+import { isTouchTableTutorialSeen } from '../state/tutorial/selectors';
 
-export function Home({ navigation }: ScreenProps) {
-  useWelcome(navigation);
-  return <PlaceholderScreen navigation={navigation} />;
+const createStyles = ({ colors }: Theme) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.ui_01 },
+    statusStrip: { minHeight: 4 },
+    title: {
+      paddingHorizontal: spacing['spacing-05'],
+      paddingTop: spacing['spacing-02'],
+      paddingBottom: spacing['spacing-04'],
+      backgroundColor: colors.top_navigation_ui_01,
+    },
+  });
+
+/** Where the app opens: the two ends of a journey, and the traveller's own places to plan with. */
+export const Home = withTheme(
+  createStyles,
+  ({ navigation, styles, theme }: ScreenProps & Themed<typeof createStyles>) => {
+    const dispatch = useDispatch();
+    const isFocused = useIsFocused();
+    const departure = useSelector(getDeparture);
+    const destination = useSelector(getDestination);
+    const isTutorialSeen = useSelector(isTouchTableTutorialSeen);
+    const openSearch = useSearch(navigation);
+    const openTravelOptions = useTravelOptions(navigation);
+    const { onAdd, ...shortcuts } = useShortcuts(navigation);
+    const [isTableTouched, setTableTouched] = useState(false);
+    const departureField = useRef<View>(null);
+
+    useWelcome(navigation);
+    useTripLink(navigation);
+    useStatusBar(theme.colors.top_navigation_ui_01);
+    useFocusOnScreenFocus(isFocused, departureField);
+    useForgetSelectedTrip(isFocused);
+
+    const swapEnds = () => {
+      if (departure && destination) triggerHaptic(HapticEvents.SALES_SWITCH_LOCATION);
+      dispatch(swithRoutePlannerLocations());
+    };
+
+    return (
+      <View style={styles.screen}>
+        <HeaderFrame style={styles.statusStrip} />
+        <ScrollView scrollEnabled={!isTableTouched} bounces={false} showsVerticalScrollIndicator={false}>
+          {/* Large texts need its room. */}
+          {fontMultiplierIsBelowThreshold(1.5) && <HomeBanner />}
+          <H20
+            fontFamily={fonts.medium}
+            style={styles.title}
+            maxFontSizeMultiplier={1.5}
+            accessibilityRole="header"
+          >
+            {translate('home.searchPlaceholder')}
+          </H20>
+          <SearchBox
+            departure={departure}
+            destination={destination}
+            departureRef={departureField}
+            onSearchTrips={(end) => openSearch(end, { closeOnSelect: true })}
+            onChange={swapEnds}
+          />
+          <RoutePlannerOptionsRow onPress={openTravelOptions} />
+          <AddLocationRow onPress={onAdd} />
+          <TouchTable
+            {...shortcuts}
+            showTutorial={isFocused && !isTutorialSeen}
+            onTutorialEnd={() => dispatch(toggleTutorialStatus('touchtable', true))}
+            onTouchChange={setTableTouched}
+          />
+        </ScrollView>
+      </View>
+    );
+  },
+);
+
+/** Back on the home screen, the list of trips has no row to return to any more. */
+function useForgetSelectedTrip(isFocused: boolean): void {
+  const dispatch = useDispatch();
+  const selectedTripIndex = useSelector(getSelectedTripIndex);
+  useEffect(() => {
+    if (isFocused && selectedTripIndex) dispatch(setSelectedTripIndex(null));
+  }, [isFocused, selectedTripIndex, dispatch]);
 }

@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { spacing } from '@/designSystem';
+import { LocationListItem } from '@/designSystem/places/LocationListItem';
+import type { Location } from '@/features/RoutePlanner/records';
+import {
+  getIconNameLocationItem,
+  getLocationName,
+  getSubTitleLocationItem,
+  isCurrentLocation,
+} from '@/features/RoutePlanner/rules/places';
+import { generateLocationItemAccessibilityValues } from '@/features/RoutePlanner/rules/spoken/place';
+import type { RootState } from '@/store/rootReducer';
+import { isFetchingCurrentLocation } from '../../state/currentLocation/selectors';
+
+export type SelectPlace = (place: Location) => void;
+
+/** A place to choose. The traveller's own position waits while it is being looked for. */
+export function PlaceRow({ place, onSelect }: { place: Location; onSelect: SelectPlace }) {
+  const isPosition = isCurrentLocation(place);
+  const isWaiting = useSelector((state: RootState) => isPosition && isFetchingCurrentLocation(state));
+  return (
+    <LocationListItem
+      title={getLocationName(place)}
+      subTitle={getSubTitleLocationItem(place)}
+      iconName={getIconNameLocationItem(place)}
+      containerStyle={isPosition && styles.position}
+      isDisabled={isWaiting}
+      showActivityIndicator={isWaiting}
+      onSelect={() => onSelect(place)}
+      {...generateLocationItemAccessibilityValues(place)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ position: { marginTop: spacing['spacing-05'] } });

@@ -1,0 +1,78 @@
+import { type ReactNode, useCallback, useLayoutEffect, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ErrorScreen, SearchHeader, Spinner, withOfflineScreen } from '@/designSystem';
+import { getErrorText } from '@/features/RoutePlanner/rules/searchFailure';
+import { translate } from '@/i18n/translate';
+import { isIos } from '@/platform/device';
+import { normalizeString } from '@/utils/text';
+import { useDebounce } from '@/utils/useDebounce';
+import { getCurrentLocationModel } from '../../rules/currentLocation';
+import { sortByKind } from '../../rules/placeLists';
+import { searchLocation } from '../../state/locations/actions';
+import { getAllLocations, getError, isLoading } from '../../state/locations/selectors';
+import { LocationResultList } from './LocationResultList';
+import type { SelectPlace } from './PlaceRow';
+
+const TYPING_PAUSE_MS = 500;
+
+const ErrorOrOffline = withOfflineScreen(ErrorScreen);
+
+type ResultsProps = { onSelect: SelectPlace; showCurrentLocation?: boolean };
+
+type SearchPanelProps = ResultsProps & {
+  /** What stands below the field while nothing is searched for. */
+  initRender: ReactNode;
+  accessibilityLabel: string;
+};
+
+/** A field that looks places up whenever the traveller pauses in typing. */
+export function SearchPanel({ initRender, accessibilityLabel, ...others }: SearchPanelProps) {
+  const [text, setText] = useState('');
+  const searchedText = useDebounce(text, TYPING_PAUSE_MS);
+  return (
+    <KeyboardAvoidingView
+      style={styles.panel}
+      behavior={isIos ? 'padding' : 'height'}
+      keyboardVerticalOffset={isIos ? 25 : 0}
+    >
+      <SearchHeader
+        onSearchLocation={setText}
+        searchPlaceholder={translate('locations.searchPlaceholder')}
+        autoFocusWhenSearch
+        accessibilityRole="search"
+        aria-label={accessibilityLabel}
+      />
+      {searchedText ? <Results text={searchedText} {...others} /> : initRender}
+    </KeyboardAvoidingView>
+  );
+}
+
+function Results({ text, onSelect, showCurrentLocation = true }: ResultsProps & { text: string }) {
+  const dispatch = useDispatch();
+  const isSearching = useSelector(isLoading);
+  const error = useSelector(getError);
+  const places = useSelector(getAllLocations);
+
+  const search = useCallback(() => {
+    dispatch(searchLocation({ input: normalizeString(text.trim()) }));
+  }, [text, dispatch]);
+  // Before anything is seen: the store still holds the answer to another text.
+  useLayoutEffect(search, [search]);
+
+  if (isSearching) return <Spinner />;
+  if (error) {
+    return (
+      <ErrorOrOffline
+        message={getErrorText(error)}
+        showRefetchButton
+        onPress={search}
+        onNetworkReconnect={search}
+      />
+    );
+  }
+  const position = showCurrentLocation ? [getCurrentLocationModel()] : [];
+  return <LocationResultList locations={[...position, ...sortByKind(places ?? [])]} onSelect={onSelect} />;
+}
+
+const styles = StyleSheet.create({ panel: { flex: 1 } });

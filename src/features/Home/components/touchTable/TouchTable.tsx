@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { fonts, H15, useTheme } from '@/designSystem';
+import type { Location } from '@/features/RoutePlanner/records';
+import { translate } from '@/i18n/translate';
+import { screenHeight, useWindowSize } from '@/platform/device';
+import { isScreenReaderEnabled } from '@/store/app/selectors';
+import type { SavedLocation } from '../../records';
+import { readGesture, type TableGesture } from '../../rules/tableGesture';
+import { getItemsLayouts, getTutorialDrag, MARGIN_TOUCH_TABLE } from '../../rules/tableLayout';
+import { Tooltip } from '../tutorial/Tooltip';
+import { TouchTableTutorialArc } from '../tutorial/TouchTableTutorialArc';
+import { OptionsModal } from './OptionsModal';
+import { Tile } from './Tile';
+import { TouchTableArc } from './TouchTableArc';
+import { useTableTouch } from './useTableTouch';
+
+export type TouchTableProps = {
+  items: readonly SavedLocation[];
+  /** Shows how to drag, as soon as two tiles hold places. */
+  showTutorial: boolean;
+  onTutorialEnd: () => void;
+  onTouchChange: (isTouched: boolean) => void;
+  onPlanTo: (destination: Location) => void;
+  onPlanBetween: (departure: Location, destination: Location) => void;
+  onEdit: (tile: SavedLocation) => void;
+  onRemove: (tile: SavedLocation) => void;
+};
+
+/** The favourite places as tiles: a tap plans a journey to one, a drag plans one between two. */
+export function TouchTable(props: TouchTableProps) {
+  const { items, onEdit, onRemove } = props;
+  const isScreenReaderOn = useSelector(isScreenReaderEnabled);
+  const layout = getItemsLayouts(items, { width: useWindowSize().width, height: screenHeight() });
+  const tutorial = props.showTutorial && getTutorialDrag(layout);
+  // The owner stays, so that the panel keeps its title while it leaves.
+  const [options, setOptions] = useState<{ optionsOwner: SavedLocation; isOpen: boolean }>();
+
+  const endTutorial = () => tutorial && props.onTutorialEnd();
+  const follow = (gesture: TableGesture | undefined) => {
+    endTutorial();
+    if (!gesture) return;
+    if (gesture.kind === 'swipe') props.onPlanBetween(gesture.departure, gesture.destination);
+    else if (gesture.kind === 'options') setOptions({ optionsOwner: gesture.tile, isOpen: true });
+    else if (gesture.tile.location) props.onPlanTo(gesture.tile.location);
+    else onEdit(gesture.tile);
+  };
+
+  const { touch, finger, handlers } = useTableTouch(layout, {
+    onTouchChange: (isTouched) => {
+      if (isTouched) endTutorial();
+      props.onTouchChange(isTouched);
+    },
+    onRelease: (start, end) => follow(readGesture(layout, start, end)),
+  });
+  const draggedTo = touch?.startItem?.location && touch.currentItem;
+  const highlightOf = (tile: SavedLocation) => {
+    if (tile === touch?.startItem) return 'start';
+    return tile === draggedTo ? 'current' : undefined;
+  };
+
+  return (
+    <>
+      {items.length === 0 && <NoFavorites />}
+      <View
+        style={[styles.table, withoutBrowserGestures, { width: layout.width, height: layout.height }]}
+        pointerEvents={isScreenReaderOn ? 'auto' : 'box-only'}
+        {...(!isScreenReaderOn && handlers)}
+        testID="touchtable"
+      >
+        {layout.cells.map((cell) => (
+          <Tile
+            key={cell.tile.id}
+            cell={cell}
+            tableWidth={layout.width}
+            highlight={highlightOf(cell.tile)}
+            onPress={() => follow({ kind: 'press', tile: cell.tile })}
+            onOptions={isScreenReaderOn ? undefined : () => follow({ kind: 'options', tile: cell.tile })}
+            onEdit={() => onEdit(cell.tile)}
+            onRemove={() => onRemove(cell.tile)}
+          />
+        ))}
+        {touch && <TouchTableArc start={touch.start} end={finger} isShowArc={Boolean(draggedTo?.location)} />}
+        {tutorial && !isScreenReaderOn && <TouchTableTutorialArc {...tutorial} />}
+      </View>
+      {tutorial && isScreenReaderOn && <Tooltip text={translate('touchTable.tutorial')} />}
+      {options && (
+        <OptionsModal
+          {...options}
+          onRequestClose={() => setOptions({ ...options, isOpen: false })}
+          onEdit={onEdit}
+          onRemove={onRemove}
+        />
+      )}
+    </>
+  );
+}
+
+const NoFavorites = () => (
+  <H15 fontFamily={fonts.book} color={useTheme().colors.text_02} style={styles.noFavorites}>
+    {translate('touchTable.noFavorites')}
+  </H15>
+);
+
+/** A drag on the table neither scrolls the page nor selects its texts. */
+const withoutBrowserGestures = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  table: { alignSelf: 'center', cursor: 'pointer' },
+  noFavorites: { paddingVertical: 20, marginHorizontal: MARGIN_TOUCH_TABLE, textAlign: 'center' },
+});

@@ -1,0 +1,1 @@
+export { Line, Svg } from 'react-native-svg';

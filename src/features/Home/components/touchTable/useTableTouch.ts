@@ -1,0 +1,70 @@
+import { useRef, useState } from 'react';
+import { Animated, type GestureResponderEvent, type GestureResponderHandlers } from 'react-native';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import type { Point, SavedLocation } from '../../records';
+import { cellAt, isOnTable, type TableLayout } from '../../rules/tableLayout';
+
+type Touch = { start: Point; startItem?: SavedLocation; currentItem?: SavedLocation };
+
+type Listeners = {
+  onTouchChange: (isTouched: boolean) => void;
+  onRelease: (start: Point, end: Point) => void;
+};
+
+/**
+ * Follows a finger over the table. `touch` changes only when it reaches another tile; the moves in between go
+ * to `finger`, and draw nothing but the line.
+ */
+export function useTableTouch(layout: TableLayout, { onTouchChange, onRelease }: Listeners) {
+  const [touch, setTouch] = useState<Touch>();
+  const [finger] = useState(() => new Animated.ValueXY());
+  // Events can follow each other faster than the table is drawn.
+  const latest = useRef<Touch>(undefined);
+  const corner = useRef<Point>({ x: 0, y: 0 });
+
+  const change = (next: Touch | undefined) => {
+    latest.current = next;
+    setTouch(next);
+  };
+  const end = () => {
+    change(undefined);
+    onTouchChange(false);
+  };
+  // Android tells a moving finger's location within whatever lies under it, so the page's is used.
+  const pointOf = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): Point => ({
+    x: pageX - corner.current.x,
+    y: pageY - corner.current.y,
+  });
+
+  const handlers: GestureResponderHandlers = {
+    onStartShouldSetResponder: () => true,
+    onResponderGrant: ({ nativeEvent: { pageX, pageY, locationX, locationY } }) => {
+      const start = { x: locationX, y: locationY };
+      const tile = cellAt(layout, start)?.tile;
+      corner.current = { x: pageX - locationX, y: pageY - locationY };
+      triggerHaptic(HapticEvents.HS_TOUCH_TABLE_TILE);
+      finger.setValue(start);
+      change({ start, startItem: tile, currentItem: tile });
+      onTouchChange(true);
+    },
+    onResponderMove: (event) => {
+      const point = pointOf(event);
+      if (!latest.current || !isOnTable(layout, point)) return;
+      finger.setValue(point);
+      const tile = cellAt(layout, point)?.tile;
+      if (tile === latest.current.currentItem) return;
+      if (tile) triggerHaptic(HapticEvents.HS_TOUCH_TABLE_TILE);
+      change({ ...latest.current, currentItem: tile });
+    },
+    onResponderRelease: (event) => {
+      // A browser would follow the tap with a click on whatever the tap has opened.
+      event.preventDefault();
+      const start = latest.current?.start;
+      end();
+      if (start) onRelease(start, pointOf(event));
+    },
+    onResponderTerminate: end,
+  };
+
+  return { touch, finger, handlers };
+}

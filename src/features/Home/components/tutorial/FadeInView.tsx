@@ -1,0 +1,15 @@
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { Animated, type StyleProp, type ViewStyle } from 'react-native';
+import { isWeb } from '@/platform/device';
+
+type FadeInViewProps = PropsWithChildren<{ delay?: number; style?: StyleProp<ViewStyle> }>;
+
+export function FadeInView({ delay, style, children }: FadeInViewProps) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const fading = Animated.timing(opacity, { toValue: 1, delay, duration: 500, useNativeDriver: !isWeb });
+    fading.start();
+    return () => fading.stop();
+  }, [opacity, delay]);
+  return <Animated.View style={[style, { opacity }]}>{children}</Animated.View>;
+}

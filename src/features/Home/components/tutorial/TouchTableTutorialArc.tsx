@@ -1,0 +1,13 @@
+import type { Point } from '../../records';
+import { TouchTableArc } from '../touchTable/TouchTableArc';
+import { TutorialPointer } from './TutorialPointer';
+import { type Rhythm, useToAndFro } from './useToAndFro';
+
+const rhythm: Rhythm = { there: { duration: 2000, rest: 1000 }, back: { duration: 2000 / 3, rest: 1500 } };
+
+/** A hand that drags from one tile to another, over and over. */
+export const TouchTableTutorialArc = ({ start, end }: { start: Point; end: Point }) => (
+  <TouchTableArc start={start} end={useToAndFro(start, end, rhythm)}>
+    <TutorialPointer size={60} />
+  </TouchTableArc>
+);

@@ -1,0 +1,74 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/navigation';
+import { type Location, LocationClass, type SearchEnd } from '@/features/RoutePlanner/records';
+import { isCurrentLocation } from '@/features/RoutePlanner/rules/places';
+import {
+  setRoutePlannerDeparture,
+  setRoutePlannerDestination,
+} from '@/features/RoutePlanner/state/routeplanner/actions';
+import { getRPParams } from '@/features/RoutePlanner/state/routeplanner/selectors';
+import { translate } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { eventTracking } from '@/services/analytics/analytics';
+import { Events } from '@/services/analytics/events';
+import { requestLocationPermission } from '@/services/permissions';
+import { setLocationStatus } from '@/store/app/actions';
+import { getLocationStatus } from '@/store/app/selectors';
+import { DefaultLocationList } from '../components/places/DefaultLocationList';
+import { PlaceSearchPage } from '../components/places/PlaceSearchPage';
+import { SearchPanel } from '../components/places/SearchPanel';
+import { openLocationSettingsAlert } from '../openLocationSettingsAlert';
+import { getCurrentLocationModel } from '../rules/currentLocation';
+import { markLocationAsUsed } from '../state/locations/actions';
+
+/** Chooses the departure or the destination of a journey. */
+export function LocationSearch({ navigation }: ScreenProps) {
+  const dispatch = useDispatch();
+  const { departure, destination } = useSelector(getRPParams);
+  const isLocationGranted = useSelector(getLocationStatus) === 'granted';
+  const isDeparture = navigation.getParam<SearchEnd>('type') === LocationClass.DEPARTURE;
+  const isFromHome = navigation.getParam('closeOnSelect', false);
+  const end = isDeparture ? 'departure' : 'destination';
+
+  const report = ({ extId }: Location) => {
+    if (isDeparture) eventTracking(Events.RoutePlannerDeparture, { Departure: extId });
+    else
+      eventTracking(isFromHome ? Events.QuickSearch : Events.RoutePlannerDestination, { Destination: extId });
+  };
+
+  const setEnd = isDeparture ? setRoutePlannerDeparture : setRoutePlannerDestination;
+  const openPlanner = () =>
+    RoutePlannerNavigationActions.navigateToRoutePlanner(navigation, { loadData: true });
+
+  const choose = (place: Location) => {
+    const startsHere = !isDeparture && !departure && isLocationGranted && !isCurrentLocation(place);
+    const hasOtherEnd = startsHere || (isDeparture ? destination : departure) !== null;
+    report(place);
+    if (startsHere) dispatch(setRoutePlannerDeparture(getCurrentLocationModel()));
+    dispatch(setEnd(place));
+    dispatch(markLocationAsUsed(place));
+    if (isFromHome && !hasOtherEnd) navigation.goBack();
+    else openPlanner();
+  };
+
+  const askForPosition = async (position: Location) => {
+    const status = await requestLocationPermission();
+    dispatch(setLocationStatus(status));
+    if (status !== 'granted') return openLocationSettingsAlert();
+    dispatch(setEnd(position));
+    openPlanner();
+  };
+
+  const onSelect = (place: Location) =>
+    isCurrentLocation(place) && !isLocationGranted ? askForPosition(place) : choose(place);
+
+  return (
+    <PlaceSearchPage title={translate(`routeplanner.${end}`)} onBack={() => navigation.goBack()}>
+      <SearchPanel
+        onSelect={onSelect}
+        accessibilityLabel={translate(`routeplanner.accessibility.locationSearch.${end}`)}
+        initRender={<DefaultLocationList onLocationSelect={onSelect} />}
+      />
+    </PlaceSearchPage>
+  );
+}
