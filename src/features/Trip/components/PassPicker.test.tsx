@@ -1,0 +1,41 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { PortalHost } from '@/designSystem';
+import { at } from '@/features/RoutePlanner/sampleTrips';
+import { samplePasses } from '../samplePasses';
+import { PassPicker } from './PassPicker';
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.useFakeTimers({ now: at('07:00') });
+
+test.each([false, true])(
+  'offers the passes that hold when the trip starts (screen reader: %s)',
+  (screenReaderEnabled) => {
+    const onSelect = jest.fn();
+    render(
+      <Provider store={configureStore({ reducer: () => ({ app: { screenReaderEnabled } }) })}>
+        <PortalHost>
+          <PassPicker
+            passes={samplePasses}
+            tripStart={at('08:00')}
+            visible
+            onSelect={onSelect}
+            onClose={jest.fn()}
+          />
+        </PortalHost>
+      </Provider>,
+    );
+    for (const text of [
+      '7 rides - expires in 3 months',
+      'expires in 11 days',
+      '10 rides - Valid from 1 July 2031',
+    ]) {
+      fireEvent.press(screen.getByText(text));
+    }
+    expect(onSelect.mock.calls).toEqual([[samplePasses[0]], [samplePasses[1]]]);
+  },
+);

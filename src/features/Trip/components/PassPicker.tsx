@@ -1,0 +1,79 @@
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { fonts, H14, H17, SlideDownPanel, spacing, useTheme } from '@/designSystem';
+import { AccessibilityModal } from '@/designSystem/panels/AccessibilityModal';
+import { receivableCanBeUsed } from '@/features/Purchases/rules/validity';
+import { translate } from '@/i18n/translate';
+import { useWindowSize } from '@/platform/device';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { isScreenReaderEnabled } from '@/store/app/selectors';
+import type { Instant } from '@/utils/dates/date';
+import { describePass, type Pass } from '../rules/passes';
+
+function PassRow({ pass, isUsable, onPress }: { pass: Pass; isUsable: boolean; onPress: () => void }) {
+  const { colors } = useTheme();
+  return (
+    <Pressable
+      role="button"
+      disabled={!isUsable}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.row,
+        { borderColor: colors.cell_separator_01 },
+        (pressed || !isUsable) && styles.dimmed,
+      ]}
+    >
+      <H17 fontFamily={fonts.medium} color={colors.text_01}>
+        {pass.product.name}
+      </H17>
+      <H14 color={colors.text_02}>{describePass(pass, isUsable)}</H14>
+    </Pressable>
+  );
+}
+
+type Props = {
+  passes: readonly Pass[];
+  /** A pass that does not hold then is listed, but cannot be chosen. */
+  tripStart: Instant;
+  visible: boolean;
+  onSelect: (pass: Pass) => void;
+  onClose: () => void;
+};
+
+/** Asks which of several passes a trip is to be made on. */
+export function PassPicker({ passes, tripStart, visible, onSelect, onClose }: Props) {
+  const hasScreenReader = useSelector(isScreenReaderEnabled);
+  const { height } = useWindowSize();
+  const title = translate('purchases.passPicker.title');
+  const isUsable = receivableCanBeUsed(tripStart);
+
+  const select = (pass: Pass) => {
+    triggerHaptic(HapticEvents.TRIP_SELECT_MULTI);
+    onSelect(pass);
+  };
+  const list = (
+    <ScrollView style={{ maxHeight: height / 2 }} nestedScrollEnabled>
+      {passes.map((pass) => (
+        <PassRow key={pass.id} pass={pass} isUsable={isUsable(pass)} onPress={() => select(pass)} />
+      ))}
+    </ScrollView>
+  );
+
+  return hasScreenReader ? (
+    <AccessibilityModal isVisible={visible} headerText={title} onClose={onClose}>
+      {list}
+    </AccessibilityModal>
+  ) : (
+    <SlideDownPanel visible={visible} headerText={title} slider={list} modalOnRequestClose={onClose} />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    gap: spacing['spacing-01'],
+    paddingVertical: spacing['spacing-04'],
+    paddingHorizontal: spacing['spacing-05'],
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+  dimmed: { opacity: 0.5 },
+});

@@ -1,0 +1,49 @@
+import { type Journey, JourneyType, type Location, type Transport } from '@/features/RoutePlanner/records';
+import { getLocationName } from '@/features/RoutePlanner/rules/places';
+import { getExpectedTime, getTrack } from '@/features/RoutePlanner/rules/punctuality';
+import { joinSentences, say, sayDelay } from '@/features/RoutePlanner/rules/spoken/words';
+import { translate } from '@/i18n/translate';
+import { getDiffInMinutes } from '@/utils/dates/difference';
+import { getTime } from '@/utils/dates/format';
+
+export const getVehicleName = ({ transport }: { transport?: Transport | null }): string =>
+  transport?.name?.trim() ?? '';
+
+/** "to Oskavell". */
+export const getDirectionText = (direction: string): string =>
+  `${translate('routeplanner.inDirectionOf').toLowerCase()} ${direction}`;
+
+export function getPlatformText(place: Location): string | undefined {
+  const platform = getTrack(place);
+  return platform && translate('routeplanner.platformNumber', { platform });
+}
+
+/** How long and how far it is on foot, by bike or by car. */
+export function getOwnWayText({ type, departure, destination, distance }: Journey): string | undefined {
+  const minutes = getDiffInMinutes(destination.time, departure.time);
+  if (!minutes) return undefined;
+  const metres = distance ?? 0;
+  const values = { minutes, metres, kmetres: Math.round(metres / 100) / 10 };
+  switch (type) {
+    case JourneyType.WALK:
+      return translate(metres ? 'journey.walkMetres' : 'journey.walk', values);
+    case JourneyType.BIKE:
+      if (metres >= 1000) return translate('journey.bikeKMetres', values);
+      return translate(metres ? 'journey.bikeMetres' : 'journey.bike', values);
+    case JourneyType.CAR:
+      return translate(metres ? 'journey.carKMetres' : 'routeplanner.dates.travelTime', values);
+    default:
+      return undefined;
+  }
+}
+
+/** What a screen reader says of a stop on the way. It cannot see that one is struck through. */
+export function sayStop(stop: Location): string {
+  const delay = sayDelay(stop.time, stop.rtTime);
+  const when = delay ? say('tripDetail.stopWithDelay', delay) : getTime(getExpectedTime(stop));
+  const where = say('tripDetail.stop', { location: getLocationName(stop) });
+  return joinSentences([
+    stop.cancelled && translate('routeplanner.cancelledStop'),
+    when ? `${when} ${where}` : where,
+  ]);
+}

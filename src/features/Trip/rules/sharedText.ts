@@ -1,0 +1,77 @@
+import {
+  BusType,
+  type Journey,
+  JourneyType,
+  type Location,
+  type Trip,
+} from '@/features/RoutePlanner/records';
+import { getTravelTimeText } from '@/features/RoutePlanner/rules/duration';
+import { firstLeg, lastLeg } from '@/features/RoutePlanner/rules/legs';
+import { getLocationName } from '@/features/RoutePlanner/rules/places';
+import { translate } from '@/i18n/translate';
+import type { CalendarEvent } from '@/platform/calendar/types';
+import type { SharedText } from '@/platform/share/types';
+import { readDate } from '@/utils/dates/date';
+import { getTime, toDateStringForShare, toTimeStringForShare } from '@/utils/dates/format';
+import { getPlatformText, getVehicleName } from './legTexts';
+
+const SIX_BLANKS = '      ';
+
+const firstName = (trip: Trip) => getLocationName(firstLeg(trip).departure);
+const lastName = (trip: Trip) => getLocationName(lastLeg(trip).destination);
+const isReplacementBus = ({ subType }: Journey) => subType === BusType.REPLACEMENT_BUS;
+
+const titleOf = (trip: Trip) =>
+  [
+    translate('routeplanner.share.sharingTitle'),
+    firstName(trip),
+    translate('routeplanner.share.to'),
+    `${lastName(trip)}:`,
+    toDateStringForShare(trip.startTime),
+    translate('routeplanner.share.at'),
+    toTimeStringForShare(trip.startTime),
+  ].join(' ');
+
+const endLine = (end: 'departure' | 'arrival', place: Location) =>
+  `${translate(`routeplanner.share.${end}`)} ${getTime(place.time) ?? ''} ${getLocationName(place)},  ${getPlatformText(place) ?? ''}`;
+
+const legLines = (leg: Journey) => [
+  '',
+  ...(isReplacementBus(leg) ? [translate('routeplanner.share.warning')] : []),
+  SIX_BLANKS,
+  `${getVehicleName(leg)} ${translate('routeplanner.share.toDestination')}  ${getLocationName(leg.destination)}`,
+  SIX_BLANKS,
+  endLine('departure', leg.departure),
+  SIX_BLANKS,
+  endLine('arrival', leg.destination),
+];
+
+/** The trains of a trip as they are planned, and last the arrival as it now stands. */
+export function getSharedText(trip: Trip): SharedText {
+  const title = titleOf(trip);
+  const arrival = `${toDateStringForShare(trip.endTime)} ${toTimeStringForShare(trip.endTime)}`;
+  const lines = [
+    title,
+    '',
+    `${translate('routeplanner.share.duration')}: ${getTravelTimeText(trip)}`,
+    '',
+    translate('routeplanner.share.note'),
+    ...trip.journeys
+      .filter((leg) => leg.type === JourneyType.TRAIN || isReplacementBus(leg))
+      .flatMap(legLines),
+    '',
+    `${translate('routeplanner.share.arrival')} ${arrival} ${lastName(trip)}`,
+  ];
+  return { title, subject: title, message: `${lines.join('\n')}\n` };
+}
+
+export function getCalendarEvent(trip: Trip): CalendarEvent {
+  const { title, message } = getSharedText(trip);
+  return {
+    title,
+    start: readDate(trip.startTime).toISOString(),
+    end: readDate(trip.endTime).toISOString(),
+    location: firstName(trip),
+    notes: message,
+  };
+}

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { ScrollView } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { NoDataAvailable, Spinner } from '@/designSystem';
+import type { Journey } from '@/features/RoutePlanner/records';
+import { fetchJourneyDetails } from '@/features/RoutePlanner/state/trips/actions';
+import { translate } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { BoxInfo } from '../components/BoxInfo';
+import { JourneyStopList } from '../components/JourneyStopList';
+import { TripPage } from '../components/TripPage';
+import { useVehicleRun } from '../hooks/useVehicleRun';
+import { getVehicleName } from '../rules/legTexts';
+
+function VehicleRun({ journey, onBack }: { journey: Journey; onBack: () => void }) {
+  const dispatch = useDispatch();
+  const { details, hasFailed } = useVehicleRun(journey);
+
+  useEffect(() => {
+    if (!details) dispatch(fetchJourneyDetails({ id: journey.id }));
+  }, [details, journey.id, dispatch]);
+
+  return (
+    <TripPage title={details && getVehicleName(details)} backLabel="JOURNEY" onBack={onBack}>
+      {details && (
+        <ScrollView bounces={false}>
+          <BoxInfo transport={details.transport} direction={details.direction} />
+          <JourneyStopList journey={journey} details={details} />
+        </ScrollView>
+      )}
+      {!details &&
+        (hasFailed ? <NoDataAvailable text={translate('routeplanner.noDataAvailable')} /> : <Spinner />)}
+    </TripPage>
+  );
+}
+
+/** The whole run of the vehicle that serves the leg `journey`. */
+export function JourneyScreen({ navigation }: ScreenProps) {
+  const journey = navigation.getParam<Journey>('journey');
+  return journey && <VehicleRun key={journey.id} journey={journey} onBack={() => navigation.pop()} />;
+}

@@ -1,0 +1,90 @@
+import { useCallback, useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { isFavoriteTripsEnabled } from '@/config/settings';
+import { ErrorScreen, RefreshButton, Spinner } from '@/designSystem';
+import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/navigation';
+import type { Journey } from '@/features/RoutePlanner/records';
+import { tripHasTrain } from '@/features/RoutePlanner/rules/legs';
+import { fetchTrip } from '@/features/RoutePlanner/state/trips/actions';
+import type { TripRoute } from '@/features/RoutePlanner/state/trips/constants';
+import { getOpenTrips, isLoadingTrip } from '@/features/RoutePlanner/state/trips/selectors';
+import { TravelAlertButton } from '@/features/TravelAlerts/components/TravelAlertButton';
+import { translate } from '@/i18n/translate';
+import { TicketingRoutes } from '@/navigation/routeNames';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { eventTracking } from '@/services/analytics/analytics';
+import { Events } from '@/services/analytics/events';
+import type { RootState } from '@/store/rootReducer';
+import { toDateString } from '@/utils/dates/format';
+import { ShareTripButton } from '../components/ShareTripButton';
+import { TripDetail } from '../components/TripDetail';
+import { TripPage } from '../components/TripPage';
+import { useLastKnown } from '../hooks/useLastKnown';
+
+/** The trip that a route shows: the one set before it opened, or today's of the context that it was given. */
+function useShownTrip(route: TripRoute, givenContext: string | undefined) {
+  const dispatch = useDispatch();
+  const open = useLastKnown(useSelector((state: RootState) => getOpenTrips(state)[route]));
+  const isRefreshing = useSelector(isLoadingTrip);
+  const trip = open?.trip;
+
+  useEffect(() => {
+    if (givenContext) dispatch(fetchTrip({ ctxRecon: givenContext, date: toDateString(), route }));
+  }, [givenContext, route, dispatch]);
+
+  const onRefresh = () => {
+    const ctxRecon = open?.ctxRecon ?? givenContext;
+    if (ctxRecon) dispatch(fetchTrip({ ctxRecon, date: toDateString(trip?.startTime ?? undefined), route }));
+  };
+  return { trip, hasFailed: trip === null && !isRefreshing, refreshing: { isRefreshing, onRefresh } };
+}
+
+export function TripScreen({ navigation }: ScreenProps) {
+  const route = navigation.state.routeName as TripRoute;
+  const { trip, hasFailed, refreshing } = useShownTrip(route, navigation.getParam<string>('ctxRecon'));
+  const showJourney = useCallback(
+    (journey: Journey) => RoutePlannerNavigationActions.navigateToJourney(navigation, { journey }),
+    [navigation],
+  );
+
+  const actions = (
+    <>
+      {trip && <RefreshButton {...refreshing} />}
+      <ShareTripButton trip={trip} />
+      {trip && tripHasTrain(trip) && isFavoriteTripsEnabled() && (
+        <TravelAlertButton
+          trip={trip}
+          icon="star"
+          onPress={() => eventTracking(Events.RoutePlannerTripPreferencePanel)}
+        />
+      )}
+    </>
+  );
+
+  return (
+    <TripPage
+      title={translate('journey.details')}
+      backLabel={translate('global.buttons.back')}
+      onBack={() => navigation.goBack()}
+      actions={actions}
+    >
+      {trip && (
+        <TripDetail
+          trip={trip}
+          {...refreshing}
+          showJourney={showJourney}
+          navigateToNewPurchase={() => navigation.navigate(TicketingRoutes.ProductSelection)}
+          disableBuyButton={navigation.getParam('disableBuyButton', false)}
+        />
+      )}
+      {hasFailed && (
+        <ErrorScreen
+          message={translate('routeplanner.errors.undefined')}
+          showRefetchButton
+          onPress={refreshing.onRefresh}
+        />
+      )}
+      {!trip && !hasFailed && <Spinner />}
+    </TripPage>
+  );
+}

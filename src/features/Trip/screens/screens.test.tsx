@@ -1,0 +1,194 @@
+import { configureStore, type Middleware, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { RefreshControl } from 'react-native';
+import { Provider } from 'react-redux';
+import type { OrvelError } from '@/errors/OrvelError';
+import {
+  BusType,
+  type Journey,
+  JourneyType,
+  LocationClass,
+  type Trip,
+} from '@/features/RoutePlanner/records';
+import { showOnTimeJourney } from '@/features/RoutePlanner/rules/punctuality';
+import { at, leg, station, tripOf } from '@/features/RoutePlanner/sampleTrips';
+import * as trips from '@/features/RoutePlanner/state/trips/actions';
+import type { Params } from '@/navigation/router';
+import { createScreenNavigation, type ScreenProps } from '@/navigation/screenNavigation';
+import { links } from '@/platform/links';
+import { combinedReducer } from '@/store/rootReducer';
+import { JourneyScreen } from './JourneyScreen';
+import { TripScreen } from './TripScreen';
+
+jest.mock('@/platform/storage', () => ({ storage: {} }));
+jest.mock('@/platform/calendar', () => ({}));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+// Asked once each time a leg is drawn.
+jest.mock('@/features/RoutePlanner/rules/punctuality', () => ({
+  ...jest.requireActual('@/features/RoutePlanner/rules/punctuality'),
+  showOnTimeJourney: jest.fn(),
+}));
+jest.useFakeTimers({ now: at('12:00') });
+
+const trainOn = (day?: string, others?: Partial<Journey>) =>
+  leg(
+    '2112',
+    station('Quelmar', { time: at('13:04', day) }),
+    station('Oskavell', { time: at('14:10', day) }),
+    others,
+  );
+const train = trainOn();
+const id = 'run-2112';
+const runArrives = [
+  trips.fetchJourneyDetailsPending({ id }),
+  trips.fetchJourneyDetailsSuccess({
+    id,
+    details: {
+      ...train,
+      id,
+      transport: train.transport ?? null,
+      stops: [train.departure, station('Naskerra', { class: LocationClass.STOP }), train.destination],
+    },
+  }),
+];
+const opened = (trip: Trip | null) => trips.setRoutplannerTrip({ trip });
+
+/** Draws a screen without workers: `asked` holds what it has asked of them, `happen` plays their part. */
+function open(
+  Screen: ComponentType<ScreenProps>,
+  before: UnknownAction[],
+  params?: Params,
+  routeName = 'Trip',
+) {
+  const asked: unknown[] = [];
+  const listen: Middleware = () => (next) => (action) => {
+    if (trips.fetchTrip.match(action) || trips.fetchJourneyDetails.match(action)) asked.push(action.payload);
+    return next(action);
+  };
+  const { dispatch, getState, ...store } = configureStore({
+    reducer: combinedReducer,
+    middleware: () => new Tuple(listen),
+  });
+  before.forEach(dispatch);
+  const source = { dispatch, getNavigationState: () => getState().nav, addListener: () => () => {} };
+  render(
+    <Provider store={{ ...store, dispatch, getState }}>
+      <Screen navigation={createScreenNavigation({ key: routeName, routeName, params }, source)} />
+    </Provider>,
+  );
+  return { asked, happen: (...actions: UnknownAction[]) => act(() => actions.forEach(dispatch)) };
+}
+
+const button = (name: string | RegExp) => screen.queryByRole('button', { name });
+const toggleStops = () => fireEvent.press(screen.getByRole('button', { name: 'Journey info' }));
+
+describe('the trip', () => {
+  test.each([
+    ['left an hour ago', tripOf([train], { startTime: at('11:00') }), 'Buy a ticket', false],
+    ['left yesterday', tripOf([trainOn('2031-04-08')]), 'Buy a ticket', true],
+    ['leaves in 40 days', tripOf([trainOn('2031-05-19')]), 'On sale from 19/04/2031', true],
+  ])('that %s has its buy button', (_, trip, text, disabled) => {
+    open(TripScreen, [opened(trip)]);
+    expect(screen.getByRole('button', { name: text, disabled })).toBeTruthy();
+  });
+
+  test.each([
+    ['a train', {}, {}, true, true],
+    ['a tram', { type: JourneyType.TRAM, subType: null }, {}, false, false],
+    ['a replacement bus', { type: JourneyType.BUS, subType: BusType.REPLACEMENT_BUS }, {}, true, false],
+    ['a train of a board', {}, { disableBuyButton: true }, false, true],
+  ])('by %s can be bought or followed', (_, kind, params, canBuy, canFollow) => {
+    open(TripScreen, [opened(tripOf([{ ...train, ...kind }]))], params);
+    expect([button('Buy a ticket'), button(/favou?rite/i)].map(Boolean)).toEqual([canBuy, canFollow]);
+  });
+
+  test('abroad is booked for its own ends and day', async () => {
+    jest.spyOn(links, 'canOpen').mockResolvedValue(true);
+    const openLink = jest.spyOn(links, 'open').mockResolvedValue();
+    const { departure, destination } = trainOn('2031-04-11');
+    const abroad = { ...destination, country: 'XXX', extId: '1200001' };
+    open(TripScreen, [opened(tripOf([leg('9', departure, abroad)]))]);
+    await act(async () => fireEvent.press(screen.getByText('Buy an international ticket')));
+    expect(openLink.mock.lastCall?.[0]).toContain(
+      `originUIC=00${departure.extId}&destUIC=001200001&outbound=11%2F04%2F2031&outboundt=13`,
+    );
+  });
+
+  test('that cannot be fetched says so, and is asked for again', () => {
+    const { asked, happen } = open(TripScreen, [], { ctxRecon: 'context' });
+    happen(trips.fetchTripPending());
+    expect(button('Reload')).toBeNull();
+    expect(button('Share this journey')).toBeDisabled();
+    happen(trips.fetchTripFailure({ error: {} as OrvelError }));
+    fireEvent.press(screen.getByText('Reload'));
+    const request = { ctxRecon: 'context', date: '2031-04-09', route: 'Trip' };
+    expect(asked).toEqual([request, request]);
+  });
+
+  test("of a board is that route's own, and is refreshed for its own day", () => {
+    const route = 'StationJourneyScreen';
+    const ofBoard = tripOf([trainOn('2031-04-10', { id: 'other', direction: 'Zevrany' })]);
+    const before = [trips.setRoutplannerTrip({ trip: ofBoard, route }), opened(tripOf([train]))];
+    const { asked } = open(TripScreen, before, {}, route);
+    expect(button(/Zevrany/)).toBeTruthy();
+    fireEvent(screen.UNSAFE_getByType(RefreshControl), 'refresh');
+    expect(asked).toEqual([{ ctxRecon: 'other', date: '2031-04-10', route }]);
+  });
+
+  test('fetches stops at each opening and with each refresh, and keeps them open meanwhile', () => {
+    const { asked, happen } = open(TripScreen, [opened(tripOf([train]))]);
+    toggleStops();
+    happen(...runArrives);
+    toggleStops();
+    expect(screen.queryByText('Naskerra')).toBeNull();
+    expect(asked).toHaveLength(1);
+    toggleStops();
+    happen(opened(tripOf([trainOn()])), trips.fetchJourneyDetailsPending({ id }));
+    expect(asked).toEqual([{ id }, { id }, { id }]);
+    expect(screen.getByText('Naskerra')).toBeTruthy();
+  });
+
+  test('draws only the leg whose stops are on their way', () => {
+    const { happen } = open(TripScreen, [opened(tripOf([train, trainOn(undefined, { id: 'other' })]))]);
+    jest.mocked(showOnTimeJourney).mockClear();
+    happen(trips.fetchTripPending(), trips.fetchJourneyDetailsPending({ id }));
+    expect(jest.mocked(showOnTimeJourney).mock.calls).toEqual([[train]]);
+  });
+
+  test('stays as it was while its closed route slides out', () => {
+    const { asked, happen } = open(TripScreen, [opened(tripOf([train]))]);
+    toggleStops();
+    happen(...runArrives);
+    happen(opened(null));
+    expect(screen.getByText('Naskerra')).toBeTruthy();
+    expect(asked).toHaveLength(1);
+  });
+});
+
+describe("a vehicle's run", () => {
+  test('that is held is shown without asking, also while it is being forgotten', () => {
+    const { asked, happen } = open(JourneyScreen, [opened(tripOf([train])), ...runArrives], {
+      journey: train,
+    });
+    happen(opened(null));
+    expect(screen.getByText('IC 2112 to Oskavell')).toBeTruthy();
+    expect(screen.getByText('Naskerra')).toBeTruthy();
+    expect(asked).toEqual([]);
+  });
+
+  test('that does not come is asked for once, and then said to be missing', () => {
+    const { asked, happen } = open(JourneyScreen, [], { journey: train });
+    expect(screen.queryByText('No available information')).toBeNull();
+    happen(trips.fetchJourneyDetailsPending({ id }), trips.fetchJourneyDetailsFailure({ id }));
+    expect(screen.getByText('No available information')).toBeTruthy();
+    expect(asked).toEqual([{ id }]);
+  });
+});
