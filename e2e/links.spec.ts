@@ -12,11 +12,11 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 for (const [address, title, tabName] of [
   ['/stboard?stationName=Old%20Town', 'StationsSearchResult', 'Stations'],
   ['/routeplanner/trip?reconCtx=VHJpcA==', 'TravelAlertTrip', 'Favourites'],
-  ['/query?departure=Old%20Town', 'RoutePlanner', 'Home'],
+  ['/query?departure=Old%20Town', 'Where would you like to go?', 'Home'],
   ['/purchases', 'PurchasesOverview', 'Purchases'],
   ['/auth/signup', 'MyOrvelSignup', 'My ORVEL'],
-  ['/nothing-here', 'Home', 'Home'],
-  ['/stboard?stationName=%E0%A4%A', 'Home', 'Home'],
+  ['/nothing-here', 'Shortcuts to your places', 'Home'],
+  ['/stboard?stationName=%E0%A4%A', 'Shortcuts to your places', 'Home'],
 ] as const) {
   test(`${address} opens ${title}`, async ({ page }) => {
     await page.goto(address);

@@ -1,10 +1,11 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack';
-import type { ComponentProps, ComponentType, FunctionComponent } from 'react';
+import { type ComponentProps, type ComponentType, type FunctionComponent, useEffect } from 'react';
 import { AppTabBar } from './AppTabBar';
+import { loadAhead } from './LazyScreen';
 import { RouteLayout } from './RouteLayout';
-import { type NavigatorDefinition, type RouteDefinition, routeTable } from './routeTable';
+import { mainRoad, type NavigatorDefinition, type RouteDefinition, routeTable } from './routeTable';
 import { screenOf } from './ScreenHost';
 import { cardOptions, modalOptions, optionsOf } from './transitions';
 
@@ -57,10 +58,18 @@ function createNavigator(
   );
 }
 
+/** By then the first screen has what it needs. */
+const loadAheadAfterMs = 3000;
+
 let navigator: FunctionComponent | undefined;
 
 /** All navigators of the app, made from the route table when they are first drawn. */
 export function AppNavigator() {
+  useEffect(() => {
+    const timer = setTimeout(() => mainRoad.forEach(loadAhead), loadAheadAfterMs);
+    return () => clearTimeout(timer);
+  }, []);
+
   navigator ??= createNavigator(routeTable, true);
   const Navigator = navigator;
   return <Navigator />;

@@ -8,6 +8,13 @@ type LoadScreen = () => Promise<Screen>;
 
 const loaded = new Map<LoadScreen, Screen>();
 
+/** Fetches a screen's code before it is opened. What fails here is tried again then. */
+export const loadAhead = (load: LoadScreen): void =>
+  void load().then(
+    (screen) => loaded.set(load, screen),
+    () => {},
+  );
+
 const createStyles = ({ colors }: Theme) =>
   StyleSheet.create({
     screen: { flex: 1, justifyContent: 'center', backgroundColor: colors.ui_02 },
@@ -24,7 +31,7 @@ export const LazyScreen = withTheme(
 
     // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt loads once more
     useEffect(() => {
-      if (loaded.has(load)) return;
+      if (loaded.has(load)) return setState('ready');
       let isShown = true;
       setState('loading');
       load().then(

@@ -47,25 +47,46 @@ const stack = (initialRoute: string, routes: NavigatorDefinition['routes']): Rou
 const coming: RouteDefinition = { screen: PlaceholderScreen };
 const comingWithoutGestures: RouteDefinition = { ...coming, gestures: false };
 
+const trip: RouteDefinition = {
+  load: () => import('@/features/Trip/screens/TripScreen').then(({ TripScreen }) => TripScreen),
+};
+const vehicleRun: RouteDefinition = {
+  load: () => import('@/features/Trip/screens/JourneyScreen').then(({ JourneyScreen }) => JourneyScreen),
+};
+
+const home: RouteDefinition = { load: () => import('@/features/Home/screens/Home').then(({ Home }) => Home) };
+
 const journeys = stack(RoutePlannerRoutes.Home, {
-  [RoutePlannerRoutes.Home]: { load: () => import('@/features/Home/screens/Home').then(({ Home }) => Home) },
-  [RoutePlannerRoutes.RoutePlanner]: coming,
-  [RoutePlannerRoutes.Trip]: coming,
-  [RoutePlannerRoutes.Journey]: coming,
-  [RoutePlannerRoutes.LocationSearch]: coming,
-  [RoutePlannerRoutes.SetFavoriteLocation]: coming,
+  [RoutePlannerRoutes.Home]: home,
+  [RoutePlannerRoutes.RoutePlanner]: {
+    load: () =>
+      import('@/features/RoutePlanner/screens/RoutePlanner').then(({ RoutePlanner }) => RoutePlanner),
+  },
+  [RoutePlannerRoutes.Trip]: trip,
+  [RoutePlannerRoutes.Journey]: vehicleRun,
+  [RoutePlannerRoutes.LocationSearch]: {
+    load: () => import('@/features/Home/screens/LocationSearch').then((module) => module.LocationSearch),
+  },
+  [RoutePlannerRoutes.SetFavoriteLocation]: {
+    load: () =>
+      import('@/features/Home/screens/SetFavoriteLocation').then((module) => module.SetFavoriteLocation),
+  },
 });
+
+/** What travellers open when they are in a hurry, or have just lost their connection. */
+export const mainRoad = Object.values(journeys.navigator?.routes ?? {}).flatMap(({ load }) => load ?? []);
 
 const favourites = stack(TravelAlertsRoutes.TravelAlertsOverview, {
   [TravelAlertsRoutes.TravelAlertsOverview]: coming,
   [TravelAlertsRoutes.TravelAlertTrip]: coming,
-  [TravelAlertsRoutes.TravelAlertJourney]: coming,
+  [TravelAlertsRoutes.TravelAlertJourney]: vehicleRun,
 });
 
 const stations = stack('Stations', {
   Stations: coming,
   [StationsRoutes.StationsSearchResult]: coming,
-  StationJourneyScreen: coming,
+  [StationsRoutes.StationJourneyScreen]: trip,
+  [RoutePlannerRoutes.Journey]: vehicleRun,
 });
 
 const purchases = stack(PurchasesRoutes.PurchasesOverView, {
@@ -144,7 +165,7 @@ export const routeTable: NavigatorDefinition = {
         },
       },
     },
-    NewVersionAvailable: comingWithoutGestures,
+    NewVersionAvailable: { ...home, gestures: false },
     FullScreenModal: { load: () => import('./ModalScreen').then((module) => module.ModalScreen) },
     Login: coming,
     [PurchasesRoutes.NewPurchase]: { ...newPurchase, gestures: false },
@@ -174,7 +195,12 @@ export const routeTable: NavigatorDefinition = {
       transition: 'fade',
       isTransparent: true,
     },
-    [RoutePlannerRoutes.TravelOptions]: { ...comingWithoutGestures, transition: 'fromCentre' },
+    [RoutePlannerRoutes.TravelOptions]: {
+      load: () =>
+        import('@/features/RoutePlanner/screens/TravelOptions').then(({ TravelOptions }) => TravelOptions),
+      gestures: false,
+      transition: 'fromCentre',
+    },
     ViewTicket: coming,
     [MyOrvelRoutes.MyOrvelConfirmSuccess]: comingWithoutGestures,
     [MyOrvelRoutes.MyOrvelPassChangeSuccess]: comingWithoutGestures,
@@ -182,7 +208,11 @@ export const routeTable: NavigatorDefinition = {
     [MyOrvelRoutes.MyOrvelActivationEmailSuccess]: comingWithoutGestures,
     [MyOrvelRoutes.MyOrvelInfoSaveSuccess]: comingWithoutGestures,
     [MyOrvelRoutes.MyOrvelThanksForSignUp]: comingWithoutGestures,
-    TouchtableTutorial: { ...coming, isTransparent: true },
+    TouchtableTutorial: {
+      load: () =>
+        import('@/features/Home/screens/TouchtableTutorial').then((module) => module.TouchtableTutorial),
+      isTransparent: true,
+    },
   },
 };
 

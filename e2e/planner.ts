@@ -1,0 +1,26 @@
+import { expect, type Page } from '@playwright/test';
+
+/** A Wednesday morning; every weekday has the same trains. */
+const morning = new Date(2031, 3, 9, 7, 55);
+
+export const setClockToMorning = (page: Page) => page.clock.install({ time: morning });
+
+export const tripRows = (page: Page) => page.getByTestId('routeplanner.trips.list.item');
+
+/** Opens a search by a link, on that morning. */
+export async function openSearch(
+  page: Page,
+  from: string,
+  to: string,
+  { date = '09-04-2031', time = '08:00' } = {},
+) {
+  await setClockToMorning(page);
+  const [departure, destination] = [from, to].map(encodeURIComponent);
+  await page.goto(`/query?departure=${departure}&destination=${destination}&date=${date}&time=${time}`);
+}
+
+/** The same, until its trips are there. */
+export async function planTrip(...search: Parameters<typeof openSearch>) {
+  await openSearch(...search);
+  await expect(tripRows(search[0]).first()).toBeVisible();
+}

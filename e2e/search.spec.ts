@@ -1,0 +1,184 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openSearch, planTrip, tripRows } from './planner';
+import { sandbox } from './sandbox';
+import { passWelcome } from './welcome';
+
+const quiet = { traffic: 'onTime' };
+
+/** The queries of the trip searches that the page has sent. */
+let searches: Record<string, string>[];
+
+test.beforeEach(async ({ page }) => {
+  await sandbox.reset();
+  await sandbox.setSituations(quiet);
+  await passWelcome(page);
+  searches = [];
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url());
+    if (pathname.endsWith('/journey') && request.method() === 'GET')
+      searches.push(Object.fromEntries(searchParams));
+  });
+});
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const departures = (page: Page) => page.getByTestId('routeplanner.trips.item.departureTime');
+const refresh = (page: Page) => button(page, 'Pull to refresh').click();
+
+test('a search shows its trips, reads each as one sentence, and grows at both ends', async ({ page }) => {
+  await sandbox.setSituations({ ...quiet, trains: { IC2112: { delay: 4, platform: '21' } } });
+  await planTrip(page, 'Quelmar', 'Oscavelle-Central');
+  await expect(tripRows(page).first()).toHaveAccessibleName(
+    'Departure 4 minutes late, at 08:08. Arrival 4 minutes late, at 08:59. 55 minutes travel time. 0 changes. Direct Train. Departure from Platform 21',
+  );
+  await expect(tripRows(page)).toHaveCount(6);
+  await expect(button(page, 'Earlier trains')).not.toBeInViewport({ ratio: 0.1 });
+
+  await button(page, 'Earlier trains').click();
+  await expect(tripRows(page)).toHaveCount(9);
+  await button(page, 'Later trains').click();
+  await expect(tripRows(page)).toHaveCount(12);
+  const times = await departures(page).allTextContents();
+  expect(times).toEqual([...new Set(times)].sort());
+
+  expect(searches.map(({ numF }) => numF)).toEqual(['6', '3', '3']);
+  expect((await sandbox.readLog('analytics')).match(/Trip_Query/g)).toHaveLength(1);
+});
+
+test('trips of the next day stand under its title', async ({ page }) => {
+  await planTrip(page, 'Quelmar', 'Oscavelle-Central', { time: '22:00' });
+  await expect(page.getByRole('heading', { name: 'Next departure: tomorrow' })).toBeVisible();
+});
+
+test('swapping the ends while a search runs shows the way back', async ({ page }) => {
+  await planTrip(page, 'Quelmar', 'Oscavelle-Central');
+  await sandbox.setSituations({ ...quiet, services: { planner: 'slow' }, slowSeconds: 1.5 });
+  await refresh(page);
+  await expect(tripRows(page).first()).toBeVisible();
+  await expect.poll(() => searches).toHaveLength(2);
+  await button(page, 'Swap departure and destination').click();
+  await expect(tripRows(page)).toHaveCount(0);
+  await expect(button(page, 'From: Oscavelle-Central')).toBeVisible();
+  await expect(departures(page).first()).toHaveText('08:27');
+  expect(searches.map(({ originExtId }) => originExtId)).toEqual(['7730001', '7730001', '7710001']);
+});
+
+test('the time panel searches once for a choice, and forgets what was not confirmed', async ({ page }) => {
+  await planTrip(page, 'Quelmar', 'Oscavelle-Central');
+  const arrival = page.getByRole('radio', { name: 'Arrival' });
+  await button(page, 'Departure today, 08:00').click();
+  await arrival.click();
+  await page.keyboard.press('Escape');
+  await expect(arrival).toBeHidden();
+
+  await button(page, 'Departure today, 08:00').click();
+  await expect(arrival).not.toBeChecked();
+  await button(page, 'Done').click();
+  await expect(arrival).toBeHidden();
+
+  await button(page, 'Departure today, 08:00').click();
+  await arrival.click();
+  await page.getByLabel('Time', { exact: true }).fill('12:00');
+  await button(page, 'Done').click();
+  await expect(button(page, 'Arrival today, 12:00')).toBeVisible();
+  await expect(page.getByTestId('routeplanner.trips.item.arrivalTime').nth(5)).toHaveText('11:55');
+  expect(searches.slice(1)).toMatchObject([{ searchForArrival: '1', time: '12:00:00' }]);
+});
+
+test('travel options are sent and kept', async ({ page }) => {
+  await planTrip(page, 'Naskerra', 'Zevrany');
+  await button(page, 'Travel options').click();
+  await page.getByRole('switch', { name: 'Bus' }).click();
+  await page.getByRole('switch', { name: 'Fastest connections only' }).click();
+  await page.getByRole('slider').fill('10');
+  await page
+    .getByRole('radiogroup', { name: 'To your first stop' })
+    .getByRole('radio', { name: 'By bike' })
+    .click();
+  await button(page, 'Done').click();
+  await expect(tripRows(page).first()).toBeVisible();
+  expect(searches.slice(1)).toMatchObject([
+    { products: '628', economic: '1', minChangeTime: '10', originBike: '1,,6000', originWalk: '0' },
+  ]);
+
+  await button(page, 'Travel options').click();
+  await expect(page.getByRole('switch', { name: 'Bus' })).toBeChecked();
+  await expect(page.getByRole('slider')).toHaveValue('10');
+  await button(page, 'Done').click();
+  await expect(page.getByRole('slider')).toBeHidden();
+  expect(searches).toHaveLength(2);
+});
+
+for (const [locale, text] of [
+  ['en-GB', /must be different/],
+  ['nl', /moeten verschillen/],
+  ['fr', /différents/],
+  ['de', /müssen verschieden sein/],
+] as const) {
+  test.describe(locale, () => {
+    test.use({ locale });
+    test('a refusal of the planner is the only thing said', async ({ page }) => {
+      await openSearch(page, 'Naskerra', 'Naskerra');
+      await expect(page.getByRole('alert')).toHaveText([text]);
+    });
+  });
+}
+
+test('no trips are claimed only when the planner found none', async ({ page }) => {
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await button(page, 'Travel options').click();
+  await page.getByRole('switch', { name: 'Train' }).click();
+  await page.getByRole('switch', { name: 'Tram' }).click();
+  await button(page, 'Done').click();
+  await expect(page.getByRole('alert')).toHaveText(['We found no journeys with your travel options.']);
+  await expect(button(page, 'Change options')).toBeVisible();
+});
+
+test('a failed refresh keeps the trips; a search that takes too long can be tried again', async ({
+  page,
+}) => {
+  await sandbox.setRemoteSettings({ QUAREL_TIMEOUT_MS: '2500' });
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await sandbox.setSituations({ ...quiet, services: { planner: 'failing' } });
+  await refresh(page);
+  await expect(page.getByRole('alert')).toHaveText(['Unexpected problem. Try again later.']);
+  await expect(tripRows(page)).toHaveCount(6);
+
+  await sandbox.setSituations({ ...quiet, services: { planner: 'slow' }, slowSeconds: 5 });
+  await button(page, 'Swap departure and destination').click();
+  await expect(page.getByRole('alert')).toHaveText(['This is taking too long. Try again later.']);
+  await sandbox.setSituations(quiet);
+  await button(page, 'Try again').click();
+  await expect(tripRows(page)).toHaveCount(6);
+});
+
+test('a search without a connection goes on by itself when that is back', async ({ page, context }) => {
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await context.setOffline(true);
+  await button(page, 'Swap departure and destination').click();
+  await expect(page.getByText("You're offline")).toBeVisible();
+  await context.setOffline(false);
+  await expect(tripRows(page)).toHaveCount(6);
+  expect(searches).toHaveLength(3);
+});
+
+test('a trip abroad opens the booking page', async ({ page, context }) => {
+  await context.route('https://international.orvel.example/**', (route) => route.fulfill({ body: '' }));
+  await planTrip(page, 'Quelmar', 'Fennora');
+  const opening = context.waitForEvent('page');
+  await tripRows(page).first().click();
+  await expect(await opening).toHaveURL(/\/en\/booking\/velmora\?originUIC=007730001&destUIC=006300001/);
+});
+
+test('one row at a time shows its actions, and "Buy Ticket" starts a purchase', async ({ page }) => {
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  for (const position of [0, 1]) {
+    await tripRows(page).nth(position).hover();
+    const { x = 0, y = 0 } = (await tripRows(page).nth(position).boundingBox()) ?? {};
+    await page.mouse.down();
+    await page.mouse.move(x + 20, y + 35, { steps: 8 });
+    await page.mouse.up();
+    await expect(button(page, 'Buy Ticket')).toHaveCount(1);
+  }
+  await button(page, 'Buy Ticket').click();
+  await expect(page.getByRole('heading', { name: 'ProductSelection' })).toBeVisible();
+});

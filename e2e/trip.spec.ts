@@ -1,0 +1,168 @@
+import { readFile } from 'node:fs/promises';
+import { expect, type Page, test } from '@playwright/test';
+import { planTrip, tripRows } from './planner';
+import { sandbox } from './sandbox';
+import { passWelcome } from './welcome';
+
+const setScene = (situations: Record<string, unknown> = {}) =>
+  sandbox.setSituations({ traffic: 'onTime', ...situations });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const place = (page: Page, name: RegExp) => page.getByRole('group', { name });
+const refresh = (page: Page) =>
+  page
+    .getByRole('button', { name: /refresh/i })
+    .last()
+    .click();
+
+async function openFirstTrip(...search: Parameters<typeof planTrip>) {
+  await planTrip(...search);
+  await tripRows(search[0]).first().click();
+}
+
+test.beforeEach(async ({ page }) => {
+  await sandbox.reset();
+  await setScene();
+  await passWelcome(page);
+});
+
+test("shows a block for each leg, the stops of two at once, and a train's whole run", async ({ page }) => {
+  await openFirstTrip(page, 'Naskerra', 'Zevrany');
+  const toggles = button(page, 'Journey info');
+  await expect(toggles).toHaveCount(2);
+
+  await setScene({ services: { planner: 'slow' }, slowSeconds: 1 });
+  await toggles.first().click();
+  await toggles.last().press('Enter');
+  await expect(page.getByText('No stops')).toBeVisible();
+  await expect(place(page, /stop at/)).toHaveText([/Oscavelle-Central/, /Oscavelle-Nord/]);
+
+  await button(page, /^IC 2311 to/).click();
+  await expect(page.getByRole('heading', { name: 'IC 2311' })).toBeVisible();
+  await expect(page.getByText('Cazumère')).toBeVisible();
+  await button(page, 'JOURNEY').click();
+  await expect(toggles.last()).toHaveAttribute('aria-expanded', 'true');
+});
+
+test('a refresh brings the news to the ends and the stops, and leaves the list where it was', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 400, height: 520 });
+  await planTrip(page, 'Quelmar', 'Oskavell-Centraal');
+  const row = tripRows(page).first();
+  const scrolledBy = () =>
+    row.evaluate((element) => {
+      let list: Element | null = element;
+      while (list && list.scrollTop === 0) list = list.parentElement;
+      return list?.scrollTop ?? 0;
+    });
+  await row.hover();
+  const before = await scrolledBy();
+  await page.mouse.wheel(0, 30);
+  await expect.poll(scrolledBy).toBe(before + 30);
+  const rows = await tripRows(page).count();
+
+  // A click would first scroll the whole row back into view.
+  await row.dispatchEvent('click');
+  await expect(row).toBeHidden();
+  await button(page, 'Journey info').click();
+  await expect(place(page, /stop at/).first()).toBeVisible();
+  await setScene({ trains: { IC2112: { delay: 5, platform: '21' } } });
+  await refresh(page);
+  await expect(place(page, /Departure from Quelmar/)).toHaveText(/08:04\+5QuelmarPlatform 21/);
+  await expect(place(page, /stop at/).first()).toContainText('+5');
+
+  await page.goBack();
+  await expect(row).toContainText('+5');
+  await expect(tripRows(page)).toHaveCount(rows);
+  await expect.poll(scrolledBy).toBe(before + 30);
+});
+
+test('a refresh that is refused says so and keeps the trip', async ({ page }) => {
+  await openFirstTrip(page, 'Quelmar', 'Oskavell-Centraal');
+  await expect(button(page, 'Buy a ticket')).toBeEnabled();
+  await setScene({ reconstruction: 'refused' });
+  await refresh(page);
+  await expect(page.getByText('We could not load your journey.')).toBeVisible();
+  await expect(place(page, /Departure from Quelmar/)).toBeVisible();
+});
+
+test('a trip is copied as a text, and saved as an event with its times', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await page.addInitScript(() => Reflect.deleteProperty(Navigator.prototype, 'share'));
+  await openFirstTrip(page, 'Naskerra', 'Zevrany');
+
+  await button(page, 'Share this journey').click();
+  await button(page, 'Another way').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Your journey has been copied.');
+  await button(page, 'Done').click();
+  const lines = (await page.evaluate(() => navigator.clipboard.readText())).trimEnd().split(/\r?\n/);
+  expect(lines).toHaveLength(21);
+  expect([lines[0], lines[14], lines[20]]).toEqual([
+    'Journey from Naskerra to Zevrany: 09/04/2031 at 08:06',
+    'IC  2411 to  Zevrany',
+    'Arrival 09/04/2031 09:01 Zevrany',
+  ]);
+
+  await button(page, 'Share this journey').click();
+  const [download] = await Promise.all([
+    page.waitForEvent('download'),
+    button(page, 'In my calendar').click(),
+  ]);
+  const inUtc = (hour: number, minute: number) =>
+    new Date(2031, 3, 9, hour, minute).toISOString().replace(/[-:]|\.000/g, '');
+  expect(await readFile(await download.path(), 'utf8')).toContain(
+    `DTSTART:${inUtc(8, 6)}\r\nDTEND:${inUtc(9, 1)}\r\n`,
+  );
+});
+
+test('a trip 40 days ahead says from when it is on sale, also after a refresh', async ({ page }) => {
+  await openFirstTrip(page, 'Quelmar', 'Oskavell-Centraal', { date: '19-05-2031' });
+  await expect(button(page, 'On sale from 19/04/2031')).toBeDisabled();
+  await setScene({ trains: { IC2112: { platform: '21' } } });
+  await refresh(page);
+  await expect(place(page, /Departure from Quelmar/)).toContainText('Platform 21');
+  await expect(button(page, 'On sale from 19/04/2031')).toBeDisabled();
+  await expect(page.getByRole('alert', { name: /up to 30 days ahead/ }).last()).toBeVisible();
+});
+
+test.describe('on a small phone, in German, with letters of twice the size', () => {
+  test.use({ viewport: { width: 360, height: 740 }, locale: 'de-DE' });
+
+  test('four legs, three messages and a bus fit, and no word of a place is cut', async ({
+    page,
+    context,
+  }) => {
+    const browser = await context.newCDPSession(page);
+    await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
+    await setScene({
+      trains: {
+        L4206: { replacedByBus: true, legMessages: ['works'] },
+        IC2116: { tripMessages: ['storm'] },
+        IC2219: { legMessages: ['brokenLift'] },
+      },
+    });
+    await openFirstTrip(page, 'Quelmar-Strand', 'Tiramond-Haven', { time: '08:35' });
+    await expect(button(page, 'Zwischenhalte')).toHaveCount(4);
+    for (const name of [/Sturmwarnung/, /Bauarbeiten/, /Aufzug/, /^BUS 4206/]) {
+      await button(page, name).click({ trial: true });
+    }
+
+    const texts = place(page, /Abfahrt ab|Ankunft:/).getByText(/\S/);
+    const boxes = await texts.evaluateAll((all) =>
+      all.map((text) => {
+        const { right, height } = text.getBoundingClientRect();
+        return {
+          text: text.textContent,
+          right,
+          height,
+          size: Number.parseFloat(getComputedStyle(text).fontSize),
+        };
+      }),
+    );
+    expect(boxes.length).toBeGreaterThanOrEqual(16);
+    expect(boxes.filter(({ right, height, size }) => size < 28 || right > 360 || height > 2 * size)).toEqual(
+      [],
+    );
+  });
+});
