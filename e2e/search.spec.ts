@@ -62,6 +62,24 @@ test('swapping the ends while a search runs shows the way back', async ({ page }
   expect(searches.map(({ originExtId }) => originExtId)).toEqual(['7730001', '7730001', '7710001']);
 });
 
+test('another end, typed with or without accents, is searched for once', async ({ page }) => {
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  for (const [end, typed, name] of [
+    ['To', 'grulmes', 'Grulmès'],
+    ['From', 'Lunèvra', 'Lunèvra'],
+  ] as const) {
+    await button(page, new RegExp(`^${end}:`)).click();
+    await page.getByPlaceholder('Search').fill(typed);
+    await button(page, `${name} station option`).click();
+    await expect(button(page, `${end}: ${name}`)).toBeVisible();
+    await expect(tripRows(page)).toHaveCount(6);
+  }
+  expect(searches.slice(1)).toMatchObject([
+    { originExtId: '7730001', destExtId: '7710012' },
+    { originExtId: '7750001', destExtId: '7710012' },
+  ]);
+});
+
 test('the time panel searches once for a choice, and forgets what was not confirmed', async ({ page }) => {
   await planTrip(page, 'Quelmar', 'Oscavelle-Central');
   const arrival = page.getByRole('radio', { name: 'Arrival' });
