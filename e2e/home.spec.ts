@@ -1,4 +1,5 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
+import { button } from './button';
 import { tripRows } from './planner';
 import { sandbox } from './sandbox';
 
@@ -10,7 +11,6 @@ test.beforeEach(async ({ page }) => {
   await page.getByRole('button', { name: 'Continue' }).click();
 });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tile = (page: Page, name: string) =>
   page.getByTestId('touchtable').getByRole('button', { name, exact: true });
 const hand = (page: Page) => page.getByTestId('touchtable.tutorial.pointer');

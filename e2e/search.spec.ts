@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { button } from './button';
 import { openSearch, planTrip, tripRows } from './planner';
 import { sandbox } from './sandbox';
 import { passWelcome } from './welcome';
@@ -20,7 +21,6 @@ test.beforeEach(async ({ page }) => {
   });
 });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const departures = (page: Page) => page.getByTestId('routeplanner.trips.item.departureTime');
 const refresh = (page: Page) => button(page, 'Pull to refresh').click();
 

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { expect, type Page, test } from '@playwright/test';
+import { button } from './button';
 import { planTrip, tripRows } from './planner';
 import { sandbox } from './sandbox';
 import { passWelcome } from './welcome';
@@ -7,7 +8,6 @@ import { passWelcome } from './welcome';
 const setScene = (situations: Record<string, unknown> = {}) =>
   sandbox.setSituations({ traffic: 'onTime', ...situations });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const place = (page: Page, name: RegExp) => page.getByRole('group', { name });
 const refresh = (page: Page) =>
   page

@@ -1,4 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux';
+import { Page } from '@/designSystem/headers/Page';
 import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/navigation';
 import { type Location, LocationClass, type SearchEnd } from '@/features/RoutePlanner/records';
 import { isCurrentLocation } from '@/features/RoutePlanner/rules/places';
@@ -15,7 +16,6 @@ import { requestLocationPermission } from '@/services/permissions';
 import { setLocationStatus } from '@/store/app/actions';
 import { getLocationStatus } from '@/store/app/selectors';
 import { DefaultLocationList } from '../components/places/DefaultLocationList';
-import { PlaceSearchPage } from '../components/places/PlaceSearchPage';
 import { SearchPanel } from '../components/places/SearchPanel';
 import { openLocationSettingsAlert } from '../openLocationSettingsAlert';
 import { getCurrentLocationModel } from '../rules/currentLocation';
@@ -63,12 +63,12 @@ export function LocationSearch({ navigation }: ScreenProps) {
     isCurrentLocation(place) && !isLocationGranted ? askForPosition(place) : choose(place);
 
   return (
-    <PlaceSearchPage title={translate(`routeplanner.${end}`)} onBack={() => navigation.goBack()}>
+    <Page title={translate(`routeplanner.${end}`)} onBack={() => navigation.goBack()}>
       <SearchPanel
         onSelect={onSelect}
         accessibilityLabel={translate(`routeplanner.accessibility.locationSearch.${end}`)}
         initRender={<DefaultLocationList onLocationSelect={onSelect} />}
       />
-    </PlaceSearchPage>
+    </Page>
   );
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { DialogInput } from '@/designSystem';
+import { Page } from '@/designSystem/headers/Page';
 import type { Location } from '@/features/RoutePlanner/records';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -8,7 +9,6 @@ import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { randomId } from '@/utils/randomId';
 import { DefaultLocationList } from '../components/places/DefaultLocationList';
-import { PlaceSearchPage } from '../components/places/PlaceSearchPage';
 import { SearchPanel } from '../components/places/SearchPanel';
 import type { SavedLocation } from '../records';
 import { resetSearchResults, setFavoriteLocation } from '../state/locations/actions';
@@ -43,10 +43,7 @@ export function SetFavoriteLocation({ navigation }: ScreenProps) {
   };
 
   return (
-    <PlaceSearchPage
-      title={favorite?.name ?? translate('touchTable.addFavorite')}
-      onBack={() => navigation.goBack()}
-    >
+    <Page title={favorite?.name ?? translate('touchTable.addFavorite')} onBack={() => navigation.goBack()}>
       <SearchPanel
         onSelect={askForName}
         showCurrentLocation={false}
@@ -72,6 +69,6 @@ export function SetFavoriteLocation({ navigation }: ScreenProps) {
           onSubmit={() => save(place)}
         />
       )}
-    </PlaceSearchPage>
+    </Page>
   );
 }

@@ -1,8 +1,8 @@
-import { type Action, isAnyOf } from '@reduxjs/toolkit';
-import { call, race, take, takeEvery, takeLatest } from 'typed-redux-saga';
+import { isAnyOf } from '@reduxjs/toolkit';
+import { takeEvery, takeLatest } from 'typed-redux-saga';
 import { isRouterAction } from '@/navigation/actions';
 import { setAppState } from '@/store/app/actions';
-import { takeLatestPer } from '@/utils/takeLatestPer';
+import { takeLatestPer, until } from '@/utils/latestWins';
 import { setRoutePlannerOptions, setRoutePlannerOptionsFromDeeplink } from '../state/routeplanner/actions';
 import {
   dropsSearch,
@@ -22,12 +22,6 @@ import { checkRoutePlannerOptions } from './options';
 import { getNextTripsSaga, getPrevTripsSaga } from './pages';
 import { setRoutePlannerOptionsFromDeepLink } from './searchLink';
 import { getTripsSaga } from './searchTrips';
-
-/** The worker, given up at the first action that makes its answer worthless. */
-const until = <Taken>(isOver: (action: Action) => boolean, worker: (action: Taken) => Generator) =>
-  function* (action: Taken) {
-    yield* race([call(worker, action), take(isOver)]);
-  };
 
 const replacesList = isAnyOf(dropsSearch, fetchTripsPending, fetchTripsSuccess);
 

@@ -1,12 +1,10 @@
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
-import { fonts, H14, H17, SlideDownPanel, spacing, useTheme } from '@/designSystem';
-import { AccessibilityModal } from '@/designSystem/panels/AccessibilityModal';
+import { fonts, H14, H17, spacing, useTheme } from '@/designSystem';
+import { BottomPanel } from '@/designSystem/panels/BottomPanel';
 import { receivableCanBeUsed } from '@/features/Purchases/rules/validity';
 import { translate } from '@/i18n/translate';
 import { useWindowSize } from '@/platform/device';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
-import { isScreenReaderEnabled } from '@/store/app/selectors';
 import type { Instant } from '@/utils/dates/date';
 import { describePass, type Pass } from '../rules/passes';
 
@@ -42,7 +40,6 @@ type Props = {
 
 /** Asks which of several passes a trip is to be made on. */
 export function PassPicker({ passes, tripStart, visible, onSelect, onClose }: Props) {
-  const hasScreenReader = useSelector(isScreenReaderEnabled);
   const { height } = useWindowSize();
   const title = translate('purchases.passPicker.title');
   const isUsable = receivableCanBeUsed(tripStart);
@@ -51,20 +48,15 @@ export function PassPicker({ passes, tripStart, visible, onSelect, onClose }: Pr
     triggerHaptic(HapticEvents.TRIP_SELECT_MULTI);
     onSelect(pass);
   };
-  const list = (
-    <ScrollView style={{ maxHeight: height / 2 }} nestedScrollEnabled>
-      {passes.map((pass) => (
-        <PassRow key={pass.id} pass={pass} isUsable={isUsable(pass)} onPress={() => select(pass)} />
-      ))}
-    </ScrollView>
-  );
 
-  return hasScreenReader ? (
-    <AccessibilityModal isVisible={visible} headerText={title} onClose={onClose}>
-      {list}
-    </AccessibilityModal>
-  ) : (
-    <SlideDownPanel visible={visible} headerText={title} slider={list} modalOnRequestClose={onClose} />
+  return (
+    <BottomPanel isVisible={visible} headerText={title} onClose={onClose}>
+      <ScrollView style={{ maxHeight: height / 2 }} nestedScrollEnabled>
+        {passes.map((pass) => (
+          <PassRow key={pass.id} pass={pass} isUsable={isUsable(pass)} onPress={() => select(pass)} />
+        ))}
+      </ScrollView>
+    </BottomPanel>
   );
 }
 

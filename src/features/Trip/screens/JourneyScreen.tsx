@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { NoDataAvailable, Spinner } from '@/designSystem';
+import { Page } from '@/designSystem/headers/Page';
 import type { Journey } from '@/features/RoutePlanner/records';
 import { fetchJourneyDetails } from '@/features/RoutePlanner/state/trips/actions';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { BoxInfo } from '../components/BoxInfo';
 import { JourneyStopList } from '../components/JourneyStopList';
-import { TripPage } from '../components/TripPage';
 import { useVehicleRun } from '../hooks/useVehicleRun';
 import { getVehicleName } from '../rules/legTexts';
 
@@ -21,7 +21,7 @@ function VehicleRun({ journey, onBack }: { journey: Journey; onBack: () => void 
   }, [details, journey.id, dispatch]);
 
   return (
-    <TripPage title={details && getVehicleName(details)} backLabel="JOURNEY" onBack={onBack}>
+    <Page title={details && getVehicleName(details)} backLabel="JOURNEY" onBack={onBack}>
       {details && (
         <ScrollView bounces={false}>
           <BoxInfo transport={details.transport} direction={details.direction} />
@@ -30,7 +30,7 @@ function VehicleRun({ journey, onBack }: { journey: Journey; onBack: () => void 
       )}
       {!details &&
         (hasFailed ? <NoDataAvailable text={translate('routeplanner.noDataAvailable')} /> : <Spinner />)}
-    </TripPage>
+    </Page>
   );
 }
 

@@ -2,6 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { isFavoriteTripsEnabled } from '@/config/settings';
 import { ErrorScreen, RefreshButton, Spinner } from '@/designSystem';
+import { Page } from '@/designSystem/headers/Page';
 import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/navigation';
 import type { Journey } from '@/features/RoutePlanner/records';
 import { tripHasTrain } from '@/features/RoutePlanner/rules/legs';
@@ -18,7 +19,6 @@ import type { RootState } from '@/store/rootReducer';
 import { toDateString } from '@/utils/dates/format';
 import { ShareTripButton } from '../components/ShareTripButton';
 import { TripDetail } from '../components/TripDetail';
-import { TripPage } from '../components/TripPage';
 import { useLastKnown } from '../hooks/useLastKnown';
 
 /** The trip that a route shows: the one set before it opened, or today's of the context that it was given. */
@@ -62,12 +62,7 @@ export function TripScreen({ navigation }: ScreenProps) {
   );
 
   return (
-    <TripPage
-      title={translate('journey.details')}
-      backLabel={translate('global.buttons.back')}
-      onBack={() => navigation.goBack()}
-      actions={actions}
-    >
+    <Page title={translate('journey.details')} onBack={() => navigation.goBack()} actions={actions}>
       {trip && (
         <TripDetail
           trip={trip}
@@ -85,6 +80,6 @@ export function TripScreen({ navigation }: ScreenProps) {
         />
       )}
       {!trip && !hasFailed && <Spinner />}
-    </TripPage>
+    </Page>
   );
 }

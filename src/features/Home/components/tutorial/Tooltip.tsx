@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { H15, spacing } from '@/designSystem';
-import { FadeInView } from './FadeInView';
+import { FadeInView } from '@/designSystem/status/FadeInView';
 
 const green = '#20A27F';
 

@@ -1,12 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { Button, SegmentedSelection, SlideDownPanel, spacing } from '@/designSystem';
-import { AccessibilityModal } from '@/designSystem/panels/AccessibilityModal';
+import { Button, SegmentedSelection, spacing } from '@/designSystem';
+import { BottomPanel } from '@/designSystem/panels/BottomPanel';
 import { translate } from '@/i18n/translate';
 import { focusElement } from '@/services/accessibility';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
-import { isScreenReaderEnabled } from '@/store/app/selectors';
 import { type Instant, readDate } from '@/utils/dates/date';
 import { say } from '../../rules/spoken/words';
 import { DateAndTime } from './DateAndTime';
@@ -29,7 +27,6 @@ const isSameChoice = (one: DateChoice, other: DateChoice) =>
 
 /** The panel in which travellers say when they want to leave or to arrive. */
 export function DateTimePickerRouteplanner({ data, locale, onSubmit, onCancel }: Props) {
-  const hasScreenReader = useSelector(isScreenReaderEnabled);
   const segments = useRef<View>(null);
   // The choice outlives the data, for the panel still shows it on its way out.
   const [form, setForm] = useState<{ opened: DateChoice; choice: DateChoice }>();
@@ -51,42 +48,27 @@ export function DateTimePickerRouteplanner({ data, locale, onSubmit, onCancel }:
     onCancel();
   };
 
-  const content = (
-    <View style={styles.content}>
-      <View ref={segments} role="group" aria-label={say('datepicker')}>
-        <SegmentedSelection
-          items={[translate('routeplanner.depart'), translate('routeplanner.arrival')]}
-          selectedIndex={choice.searchOnArrival ? 1 : 0}
-          onSelect={chooseSegment}
-          style={styles.segments}
+  return (
+    <BottomPanel isVisible={data !== null} onClose={onCancel} onModalShow={() => focusElement(segments)}>
+      <View style={styles.content}>
+        <View ref={segments} role="group" aria-label={say('datepicker')}>
+          <SegmentedSelection
+            items={[translate('routeplanner.depart'), translate('routeplanner.arrival')]}
+            selectedIndex={choice.searchOnArrival ? 1 : 0}
+            onSelect={chooseSegment}
+            style={styles.segments}
+          />
+        </View>
+        <DateAndTime date={choice.date} locale={locale} onChange={(date) => choose({ date })} />
+        <DatePickerOptions setDate={(date) => submit({ ...choice, date })} />
+        <Button
+          type="primary"
+          text={translate('global.buttons.done')}
+          style={styles.done}
+          onPress={() => (isSameChoice(choice, opened) ? onCancel() : submit(choice))}
         />
       </View>
-      <DateAndTime date={choice.date} locale={locale} onChange={(date) => choose({ date })} />
-      <DatePickerOptions setDate={(date) => submit({ ...choice, date })} />
-      <Button
-        type="primary"
-        text={translate('global.buttons.done')}
-        style={styles.done}
-        onPress={() => (isSameChoice(choice, opened) ? onCancel() : submit(choice))}
-      />
-    </View>
-  );
-
-  return hasScreenReader ? (
-    <AccessibilityModal
-      isVisible={data !== null}
-      onClose={onCancel}
-      onModalShow={() => focusElement(segments)}
-    >
-      {content}
-    </AccessibilityModal>
-  ) : (
-    <SlideDownPanel
-      visible={data !== null}
-      slider={content}
-      modalOnRequestClose={onCancel}
-      onOverlayPress={onCancel}
-    />
+    </BottomPanel>
   );
 }
 

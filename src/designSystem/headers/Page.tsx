@@ -1,21 +1,30 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Header, HeaderBackButton, useTheme } from '@/designSystem';
+import { translate } from '@/i18n/translate';
 import { useFocusOnScreenFocus } from '@/services/accessibility';
+import { useTheme } from '../theme/ThemeContext';
+import { Header } from './Header';
+import { HeaderBackButton } from './HeaderButtonImage';
 
-type Props = {
+type PageProps = {
   title?: string;
   /** What a screen reader calls the back button, on which it starts. */
-  backLabel: string;
+  backLabel?: string;
   onBack: () => void;
   /** The buttons on the right of the header. */
   actions?: ReactNode;
   children: ReactNode;
 };
 
-/** The header and the ground that a trip and a vehicle's run are drawn on. */
-export function TripPage({ title, backLabel, onBack, actions, children }: Props) {
+/** A screen within a stack: a header with the way back, and the ground below it. */
+export function Page({
+  title,
+  backLabel = translate('global.buttons.back'),
+  onBack,
+  actions,
+  children,
+}: PageProps) {
   const backButton = useRef<View>(null);
   useFocusOnScreenFocus(useIsFocused(), backButton);
   return (

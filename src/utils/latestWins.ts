@@ -1,6 +1,12 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, race, take, takeEvery } from 'typed-redux-saga';
 
+/** The worker, given up at the first action that makes its answer worthless. */
+export const until = <Taken>(isOver: (action: Action) => boolean, worker: (action: Taken) => Generator) =>
+  function* (action: Taken) {
+    yield* race([call(worker, action), take(isOver)]);
+  };
+
 /** Like `takeLatest`, but an action cancels only the worker of an earlier one with the same key. */
 export function* takeLatestPer<Taken extends Action>(
   matches: (action: Action) => action is Taken,
@@ -9,6 +15,6 @@ export function* takeLatestPer<Taken extends Action>(
 ) {
   yield* takeEvery(matches, function* (action: Taken) {
     const isSuccessor = (next: Action) => matches(next) && keyOf(next) === keyOf(action);
-    yield* race([call(worker, action), take(isSuccessor)]);
+    yield* until(isSuccessor, worker)(action);
   });
 }

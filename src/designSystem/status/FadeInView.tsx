@@ -4,8 +4,10 @@ import { isWeb } from '@/platform/device';
 
 type FadeInViewProps = PropsWithChildren<{ delay?: number; style?: StyleProp<ViewStyle> }>;
 
-export function FadeInView({ delay, style, children }: FadeInViewProps) {
+/** Fades its content in, once: another delay later on is no reason to fade again. */
+export function FadeInView({ delay: wantedDelay, style, children }: FadeInViewProps) {
   const [opacity] = useState(() => new Animated.Value(0));
+  const [delay] = useState(wantedDelay);
   useEffect(() => {
     const fading = Animated.timing(opacity, { toValue: 1, delay, duration: 500, useNativeDriver: !isWeb });
     fading.start();
