@@ -4,7 +4,7 @@ import { type LanguageCode, SUPPORTED_LANGUAGES } from '@/i18n/languages';
 import { setI18nConfig } from '@/i18n/translate';
 import { useObservable } from '@/platform/observable';
 import { setCurrentLanguage } from '@/store/app/actions';
-import { store } from '@/store/store';
+import { store } from '@/store/root/store';
 import { address } from './address';
 import './page/page.css';
 import { ActionList } from './page/ActionList';

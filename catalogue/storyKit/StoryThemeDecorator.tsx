@@ -3,11 +3,11 @@ import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { darkTheme, lightTheme, PortalHost, ThemeContext } from '@/designSystem';
-import { AlertHost } from '@/platform/alert';
-import { LoadingHost } from '@/platform/loading';
+import { AlertHost } from '@/designSystem/overlays/alert';
+import { LoadingHost } from '@/designSystem/overlays/loading';
+import { ToastHost } from '@/designSystem/overlays/toast';
 import { useObservable } from '@/platform/observable';
-import { ToastHost } from '@/platform/toast';
-import { store } from '@/store/store';
+import { store } from '@/store/root/store';
 import { address, changeSetting } from '../address';
 
 const changeTheme = () =>

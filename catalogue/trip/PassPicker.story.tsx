@@ -1,8 +1,8 @@
 import { Button } from '@/designSystem';
-import { at } from '@/features/RoutePlanner/sampleTrips';
 import { PassPicker } from '@/features/Trip/components/PassPicker';
-import { samplePasses } from '@/features/Trip/samplePasses';
 import { translate } from '@/i18n/translate';
+import { samplePasses } from '../examples/passes';
+import { at } from '../examples/trips';
 import { action, flag, Inset, Story, story, useControlled } from '../storyKit';
 
 export const passPicker = story({

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
 import { remoteConfig } from '@/config/remoteConfig';
 import { StaticSplashScreen, useTheme } from '@/designSystem';
 import { setI18nConfig } from '@/i18n/translate';
@@ -8,7 +7,7 @@ import { statusBar } from '@/platform/statusBar';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { getCurrentLanguage } from '@/store/app/selectors';
-import type { RootState } from '@/store/rootReducer';
+import { useAppStore } from '@/store/hooks';
 import { delayPromise } from '@/utils/delay';
 import { attempt } from './attempt';
 import { takeLaunchingLink } from './launchingLink';
@@ -19,7 +18,7 @@ const pauseBeforeLeavingMs = 600;
 
 /** Behind the logo the start is finished: language, settings and the link that opened the app. */
 export function SplashScreen() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { themeName, colors } = useTheme();
   const backgroundColor = themeName === 'dark' ? colors.ui_01 : colors.top_navigation_ui_01;
 

@@ -2,7 +2,7 @@ import { remoteConfig } from '@/config/remoteConfig';
 import { getActiveRoute } from '@/navigation/selectors';
 import { links } from '@/platform/links';
 import { storage } from '@/platform/storage';
-import { createStore } from '@/store/store';
+import { createStore } from '@/store/root/store';
 import { startApp } from './startSteps';
 
 jest.mock('@/platform/storage', () => ({ storage: { set: async () => {} } }));

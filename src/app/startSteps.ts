@@ -4,9 +4,9 @@ import { loadFonts } from '@/designSystem/typography/loadFonts';
 import { initUser } from '@/features/MyOrvel/state/profile/actions';
 import { getBestAvailableLanguage } from '@/i18n/languages';
 import { setI18nConfig } from '@/i18n/translate';
-import { answerBackButton } from '@/navigation/backButton';
-import { linkRouter } from '@/navigation/links/linkRouter';
-import { registerLinkRoutes } from '@/navigation/links/routes';
+import { answerBackButton } from '@/navigation/root/backButton';
+import { linkRouter } from '@/navigation/root/links/linkRouter';
+import { registerLinkRoutes } from '@/navigation/root/links/routes';
 import { bundleId } from '@/platform/device';
 import { links } from '@/platform/links';
 import { screenReader } from '@/platform/screenReader';
@@ -14,8 +14,8 @@ import { toggleOptInAnalytics } from '@/services/analytics/analytics';
 import { initCrashAnalytics } from '@/services/crashReporting';
 import { pushMessages } from '@/services/pushMessages';
 import { setScreenReaderStatus } from '@/store/app/actions';
-import { restoreAndKeepSaving } from '@/store/savedState';
-import type { store as appStore } from '@/store/store';
+import { restoreAndKeepSaving } from '@/store/root/savedState';
+import type { store as appStore } from '@/store/root/store';
 import { debugLog } from '@/utils/debugLog';
 import { attempt } from './attempt';
 
@@ -44,6 +44,7 @@ export async function startApp(store: typeof appStore): Promise<() => void> {
   await attempt('saved state', async () => stops.push(await restoreAndKeepSaving(store)), 15_000);
   await attempt('traveller', () => store.dispatch(initUser()));
   await attempt('links', () => {
+    links.claimScheme(getDeeplinkSchema());
     linkRouter.addScheme(getDeeplinkSchema());
     linkRouter.addScheme(bundleId);
     linkRouter.addScheme('https');

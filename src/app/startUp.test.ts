@@ -1,9 +1,9 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { navigate } from '@/navigation/actions';
-import { linkRouter } from '@/navigation/links/linkRouter';
-import { reducer as nav } from '@/navigation/reducer';
+import { linkRouter } from '@/navigation/root/links/linkRouter';
+import { reducer as nav } from '@/navigation/root/reducer';
 import { getActiveRoute } from '@/navigation/selectors';
-import type { RootState } from '@/store/rootReducer';
+import type { RootState } from '@/store/state';
 import { leaveStartScreen } from './startUp';
 
 jest.mock('./versionGate', () => ({ isVersionSupported: () => true }));

@@ -1,10 +1,9 @@
-import type { Store } from 'redux';
 import { getLatestSupportedBuildNumber, getLatestSupportedVersionNumber } from '@/config/settings';
 import { navigate } from '@/navigation/actions';
-import { linkRouter } from '@/navigation/links/linkRouter';
+import { linkRouter } from '@/navigation/root/links/linkRouter';
 import { getActiveRoute } from '@/navigation/selectors';
 import { appVersion, buildNumber } from '@/platform/device';
-import type { RootState } from '@/store/rootReducer';
+import type { AppStore } from '@/store/state';
 import { debugLog } from '@/utils/debugLog';
 import { delayPromise } from '@/utils/delay';
 import { isVersionSupported } from './versionGate';
@@ -20,7 +19,7 @@ export const _isAppSupported = (): boolean =>
  * A link that opens nothing, fails or takes its time does not keep the traveller waiting.
  */
 export async function leaveStartScreen(
-  { dispatch, getState }: Pick<Store<RootState>, 'dispatch' | 'getState'>,
+  { dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>,
   launchingLink: string | null,
 ): Promise<void> {
   if (!_isAppSupported()) {

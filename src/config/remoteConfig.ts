@@ -1,8 +1,8 @@
-import { remoteConfigService } from '@/services/remoteConfig';
 import { debugLog } from '@/utils/debugLog';
 import { hasValue } from '@/utils/value';
 import { buildValues } from './buildValues';
 import { isTrue } from './flag';
+import { remoteConfigService } from './remoteConfigService';
 
 const fetchTimeoutMs = 10_000;
 const defaultCacheSeconds = 12 * 60 * 60;

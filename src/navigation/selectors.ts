@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import type { RootState } from '@/store/rootReducer';
+import type { RootState } from '@/store/state';
 import { activeRoute, type Route } from './router';
 
 export const getRouterReducer = (state: RootState) => state.nav;

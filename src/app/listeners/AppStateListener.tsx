@@ -1,14 +1,13 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
 import { fetchLocationAfterDelay } from '@/features/Home/state/currentLocation/actions';
 import { appState } from '@/platform/appState';
 import { setAppState } from '@/store/app/actions';
 import { getLocationStatus } from '@/store/app/selectors';
-import type { RootState } from '@/store/rootReducer';
+import { useAppStore } from '@/store/hooks';
 
 /** Tells the store when the traveller leaves the app and comes back; many workers wake up at that. */
 export function AppStateListener() {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
 
   useEffect(() => {
     let reported = appState.current();

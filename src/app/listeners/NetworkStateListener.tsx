@@ -1,16 +1,16 @@
 import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
 import { colorMap } from '@/designSystem';
+import { toast } from '@/designSystem/overlays/toast';
 import { type TextKey, translate } from '@/i18n/translate';
 import { network } from '@/platform/network';
-import { toast } from '@/platform/toast';
 import { setNetworkState } from '@/store/app/actions';
+import { useAppDispatch } from '@/store/hooks';
 
 const say = (key: TextKey, backgroundColor: string) => toast.show(translate(key), { backgroundColor });
 
 /** Keeps the store's picture of the connection, and says once when it is lost and once when it is back. */
 export function NetworkStateListener() {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
 
   useEffect(() => {
     let isOffline = false;

@@ -2,16 +2,16 @@ import { configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
+import { toast } from '@/designSystem/overlays/toast';
 import { appState } from '@/platform/appState';
 import { network } from '@/platform/network';
-import { toast } from '@/platform/toast';
 import { setLocationStatus } from '@/store/app/actions';
-import { combinedReducer } from '@/store/rootReducer';
+import { combinedReducer } from '@/store/root/rootReducer';
 import { AppStateListener } from './AppStateListener';
 import { NetworkStateListener } from './NetworkStateListener';
 
 jest.mock('@/platform/storage', () => ({ storage: {} }));
-jest.mock('@/platform/toast', () => ({ toast: { show: jest.fn(), hide: jest.fn() } }));
+jest.mock('@/designSystem/overlays/toast', () => ({ toast: { show: jest.fn(), hide: jest.fn() } }));
 
 function mount(listener: ReactElement) {
   const dispatched: string[] = [];

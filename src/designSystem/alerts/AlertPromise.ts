@@ -1,5 +1,5 @@
 import { translate } from '@/i18n/translate';
-import { alert } from '@/platform/alert';
+import { alert } from '../overlays/alert';
 
 export type AlertPromiseButton<Answer extends string = string> = { text: string; value: Answer };
 export type AlertPromiseOptions = { cancelable: boolean; continueOnDismiss?: boolean };

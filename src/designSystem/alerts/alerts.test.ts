@@ -1,10 +1,10 @@
-import { alert } from '@/platform/alert';
 import { links } from '@/platform/links';
+import { alert } from '../overlays/alert';
 import { AlertPromise } from './AlertPromise';
 import { openLink } from './openLink';
 import { htmlToText, parseHtml } from './parseHtml';
 
-jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('../overlays/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/platform/links', () => ({ links: { canOpen: jest.fn(), open: jest.fn() } }));
 
 test.each([

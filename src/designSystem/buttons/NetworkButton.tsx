@@ -1,7 +1,7 @@
-import { useSelector } from 'react-redux';
 import { translate } from '@/i18n/translate';
-import { alert } from '@/platform/alert';
 import { getNetworkState } from '@/store/app/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { alert } from '../overlays/alert';
 import { PlainButton, type PlainButtonProps } from './PlainButton';
 
 const sayOffline = () => alert(translate('global.errors.connectionUnavailable'));
@@ -9,6 +9,6 @@ const sayOffline = () => alert(translate('global.errors.connectionUnavailable'))
 /** For what needs the network: without a connection a press says so and does nothing else. */
 export function NetworkButton(props: PlainButtonProps) {
   // Until the phone has told, nothing speaks against trying.
-  const isOffline = useSelector(getNetworkState)?.isConnected === false;
+  const isOffline = useAppSelector(getNetworkState)?.isConnected === false;
   return <PlainButton {...props} onPress={isOffline ? sayOffline : props.onPress} />;
 }

@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { alert } from '@/platform/alert';
 import { triggerHaptic } from '@/services/haptics';
+import { alert } from '../overlays/alert';
 import { Button, type ButtonProps } from './Button';
 import { Stepper } from './Stepper';
 
-jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('../overlays/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/services/haptics', () => ({ HapticEvents: { STEPPER: 'STEPPER' }, triggerHaptic: jest.fn() }));
 beforeEach(jest.clearAllMocks);
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
+import { useAppSelector } from '@/store/hooks';
 import { spacing } from '../theme/spacing';
 import type { Theme } from '../theme/types';
 import { type Themed, withTheme } from '../theme/withTheme';
@@ -40,7 +40,7 @@ export const SearchHeader = withTheme(
     changeTheme: _changeTheme,
     ...inputProps
   }: SearchHeaderProps & Themed<typeof createStyles>) => {
-    const isScreenReaderOn = useSelector(isScreenReaderEnabled);
+    const isScreenReaderOn = useAppSelector(isScreenReaderEnabled);
     return (
       <View style={styles.strip}>
         <View style={styles.frame}>

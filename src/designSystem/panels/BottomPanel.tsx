@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
-import { useSelector } from 'react-redux';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
+import { useAppSelector } from '@/store/hooks';
 import { AccessibilityModal } from './AccessibilityModal';
 import { SlideDownPanel } from './SlideDownPanel';
 
@@ -16,7 +16,7 @@ type BottomPanelProps = PropsWithChildren<{
 /** The panel that slides, or for a traveller with a screen reader the one that needs no gesture. */
 export function BottomPanel(props: BottomPanelProps) {
   const { isVisible, headerText, onClose, children } = props;
-  if (useSelector(isScreenReaderEnabled)) return <AccessibilityModal {...props} />;
+  if (useAppSelector(isScreenReaderEnabled)) return <AccessibilityModal {...props} />;
   return (
     <SlideDownPanel
       visible={isVisible}

@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { backButton } from '@/platform/backButton';
-import { isIos, isWeb, windowSize } from '@/platform/device';
+import { animatesNatively, isIos, windowSize } from '@/platform/device';
 import { useTheme } from '../theme/ThemeContext';
 import { Portal } from './Portal';
 import { useDialogFocus } from './useDialogFocus';
@@ -59,7 +59,7 @@ export function Overlay(props: OverlayProps) {
       toValue: isOpen ? 1 : 0,
       duration: isOpen ? OPENING_MS : CLOSING_MS,
       easing: isOpen ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
-      useNativeDriver: !isWeb,
+      useNativeDriver: animatesNatively,
     });
     animation.start(({ finished }) => {
       if (!finished) return;

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderHandlers, PanResponder } from 'react-native';
-import { isWeb } from '@/platform/device';
+import { animatesNatively } from '@/platform/device';
 
 type Swipe = {
   /** 1 is fully open, 0 is gone. */
@@ -26,7 +26,7 @@ export function useSwipeDown(swipe: Swipe): Partial<GestureResponderHandlers> {
       Animated.timing(latest.current.progress, {
         toValue: 1,
         duration: 150,
-        useNativeDriver: !isWeb,
+        useNativeDriver: animatesNatively,
       }).start();
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
-import { isWeb } from '@/platform/device';
+import { animatesNatively } from '@/platform/device';
 
 type FadeInViewProps = PropsWithChildren<{ delay?: number; style?: StyleProp<ViewStyle> }>;
 
@@ -9,7 +9,12 @@ export function FadeInView({ delay: wantedDelay, style, children }: FadeInViewPr
   const [opacity] = useState(() => new Animated.Value(0));
   const [delay] = useState(wantedDelay);
   useEffect(() => {
-    const fading = Animated.timing(opacity, { toValue: 1, delay, duration: 500, useNativeDriver: !isWeb });
+    const fading = Animated.timing(opacity, {
+      toValue: 1,
+      delay,
+      duration: 500,
+      useNativeDriver: animatesNatively,
+    });
     fading.start();
     return () => fading.stop();
   }, [opacity, delay]);

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated } from 'react-native';
-import { isWeb } from '@/platform/device';
+import { animatesNatively } from '@/platform/device';
 
 const TURNS = ['0deg', '1080deg'];
 
@@ -11,7 +11,7 @@ export function SpinningView({ isAnimated, children }: { isAnimated: boolean; ch
   useEffect(() => {
     if (!isAnimated) return;
     const turn = (duration: number) =>
-      Animated.timing(progress, { toValue: 1, duration, useNativeDriver: !isWeb });
+      Animated.timing(progress, { toValue: 1, duration, useNativeDriver: animatesNatively });
     progress.setValue(0);
     const turning = Animated.loop(turn(1000));
     turning.start();

@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
-import { useSelector } from 'react-redux';
 import { getNetworkState } from '@/store/app/selectors';
+import { useAppSelector } from '@/store/hooks';
 import { OfflineScreen } from './OfflineScreen';
 
 const RECONNECT_DELAY_MS = 500;
@@ -14,7 +14,7 @@ type Reconnecting = { onNetworkReconnect?: () => void };
 export function withOfflineScreen<Props extends object>(Screen: ComponentType<Props>) {
   return function ScreenOrOffline(props: Props & Reconnecting) {
     const onReconnect = useEffectEvent(() => props.onNetworkReconnect?.());
-    const isConnected = useSelector(getNetworkState)?.isConnected !== false;
+    const isConnected = useAppSelector(getNetworkState)?.isConnected !== false;
     const [isOffline, setIsOffline] = useState(!isConnected);
 
     useEffect(() => {

@@ -1,4 +1,4 @@
-import type { Weekday } from '@/utils/dates/dayNames';
+import type { Weekday } from '@/i18n/dayNames';
 
 export type WeekPlanning = Record<Weekday, boolean>;
 

@@ -7,6 +7,8 @@ export type Device = {
   isWeb: boolean;
   /** Whose settings and looks count. */
   settingsPlatform: 'ANDROID' | 'IOS';
+  /** Whether animations can run beside the script. */
+  animatesNatively: boolean;
   bundleId: string;
   appVersion: string;
   buildNumber: string;

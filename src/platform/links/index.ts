@@ -4,6 +4,7 @@ import { dialLink } from './dialLink';
 import type { Links } from './types';
 
 export const links: Links = {
+  claimScheme: () => {},
   initial: () => Linking.getInitialURL().catch(() => null),
   onLink: (listener) => {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));

@@ -1,8 +1,9 @@
-import { getDeeplinkSchema } from '@/config/settings';
 import { dialLink } from './dialLink';
 import type { Links } from './types';
 
 const listeners = new Set<(url: string) => void>();
+
+let ownScheme: string | undefined;
 
 type Way = 'newTab' | 'otherApp' | 'thisApp';
 
@@ -16,17 +17,20 @@ function protocolOf(url: string): string | undefined {
 
 /** How a link is opened here. Anything else could run a script in this page or names an app of a phone. */
 function wayToOpen(url: string): Way | undefined {
-  if (url.startsWith(getDeeplinkSchema())) return 'thisApp';
+  if (ownScheme && url.startsWith(ownScheme)) return 'thisApp';
   const protocol = protocolOf(url);
   if (protocol === 'https:' || protocol === 'http:') return 'newTab';
   return protocol === 'mailto:' || protocol === 'tel:' ? 'otherApp' : undefined;
 }
 
 export const links: Links = {
+  claimScheme: (scheme) => {
+    ownScheme = scheme;
+  },
   /** An address beyond the start page, as the app's own link: "/stboard?x=1" is "scheme://stboard?x=1". */
   initial: async () => {
     const { pathname, search } = window.location;
-    return pathname === '/' ? null : getDeeplinkSchema() + pathname.slice(1) + search;
+    return pathname === '/' || !ownScheme ? null : ownScheme + pathname.slice(1) + search;
   },
   onLink: (listener) => {
     listeners.add(listener);

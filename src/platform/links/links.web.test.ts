@@ -1,6 +1,6 @@
 import { links } from './index.web';
 
-jest.mock('@/config/settings', () => ({ getDeeplinkSchema: () => 'train://' }));
+links.claimScheme('train://');
 
 const openTab = jest.fn();
 const page = { pathname: '/', search: '', assign: jest.fn() };

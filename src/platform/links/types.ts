@@ -1,4 +1,6 @@
 export type Links = {
+  /** Says how the app's own links begin, as in "scheme://". A phone knows that from the installation. */
+  claimScheme(scheme: string): void;
   /** The link that started the app, if one did. */
   initial(): Promise<string | null>;
   /** Links that arrive while the app runs. */

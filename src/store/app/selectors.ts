@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { getBestAvailableLanguage } from '@/i18n/languages';
-import type { RootState } from '../rootReducer';
+import type { RootState } from '../state';
 
 export const getAppReducer = (state: RootState) => state.app;
 export const getCurrentLanguage = createSelector(

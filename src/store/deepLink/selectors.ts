@@ -1,4 +1,4 @@
-import type { RootState } from '../rootReducer';
+import type { RootState } from '../state';
 
 export const getDeepLinkReducer = (state: RootState) => state.deepLink;
 export const getExternalDeepLink = (state: RootState) => getDeepLinkReducer(state).externalDeepLink;

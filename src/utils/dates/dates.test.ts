@@ -1,5 +1,5 @@
 import { runInThisContext } from 'node:vm';
-import { getTranslationForDate, sortWeekPlanningFromNow } from './dayNames';
+import { getTranslationForDate, sortWeekPlanningFromNow } from '@/i18n/dayNames';
 import { getDiffInMinutes, getDiffRefactor } from './difference';
 import { getTime, toDateString, toDateStringForShare, toTimeStringForShare, toUIDate } from './format';
 import { getTripMaxDate, isTripDateValid } from './travelDates';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/designSystem';
-import { isWeb, useWindowSize } from '@/platform/device';
+import { animatesNatively, useWindowSize } from '@/platform/device';
 
 const pictures = {
   light: {
@@ -24,7 +24,11 @@ export function HomeBanner() {
 
   const [translateX] = useState(() => new Animated.Value(45));
   useEffect(() => {
-    const passing = Animated.timing(translateX, { toValue: -125, duration: 1000, useNativeDriver: !isWeb });
+    const passing = Animated.timing(translateX, {
+      toValue: -125,
+      duration: 1000,
+      useNativeDriver: animatesNatively,
+    });
     passing.start();
     return () => passing.stop();
   }, [translateX]);

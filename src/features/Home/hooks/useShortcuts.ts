@@ -1,5 +1,5 @@
-import { useDispatch, useSelector } from 'react-redux';
-import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/navigation';
+import { alert } from '@/designSystem/overlays/alert';
+import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/hooks/navigation';
 import type { Location } from '@/features/RoutePlanner/records';
 import {
   resetRoutePlannerConfig,
@@ -8,11 +8,11 @@ import {
 import { translate } from '@/i18n/translate';
 import { RoutePlannerRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import { alert } from '@/platform/alert';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events, type EventTag } from '@/services/analytics/events';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { getLocationStatus } from '@/store/app/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { SavedLocation } from '../records';
 import { getCurrentLocationModel } from '../rules/currentLocation';
 import { getTouchTableTileViewModel, MAX_AMOUNT_FAVORITES } from '../rules/tiles';
@@ -22,9 +22,9 @@ import { getFavorites } from '../state/locations/selectors';
 
 /** The tiles of the home screen, and everything that the traveller can do with them. */
 export function useShortcuts(navigation: ScreenNavigation) {
-  const dispatch = useDispatch();
-  const items = useSelector(getFavorites);
-  const isLocationGranted = useSelector(getLocationStatus) === 'granted';
+  const dispatch = useAppDispatch();
+  const items = useAppSelector(getFavorites);
+  const isLocationGranted = useAppSelector(getLocationStatus) === 'granted';
 
   /** Without a departure the planner opens and waits for one. */
   const plan = (departure: Location | null, destination: Location, event: EventTag) => {

@@ -1,4 +1,4 @@
-import { place } from '../samplePlaces';
+import { place } from '@catalogue/examples/places';
 import { sortByKind, withoutRepeats } from './placeLists';
 
 test('a place is suggested once, and one address does not hide another', () => {

@@ -1,5 +1,5 @@
+import { place } from '@catalogue/examples/places';
 import type { SavedLocation } from '../records';
-import { place } from '../samplePlaces';
 import { readGesture } from './tableGesture';
 import { getItemsLayouts, getTutorialDrag } from './tableLayout';
 

@@ -1,8 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import { useWelcome } from '@/app/permissionsModal/useWelcome';
 import { fonts, H20, spacing, type Theme, type Themed, withTheme } from '@/designSystem';
 import { HeaderFrame } from '@/designSystem/headers/HeaderFrame';
 import { useStatusBar } from '@/designSystem/headers/useStatusBar';
@@ -13,10 +11,12 @@ import { swithRoutePlannerLocations } from '@/features/RoutePlanner/state/routep
 import { getDeparture, getDestination } from '@/features/RoutePlanner/state/routeplanner/selectors';
 import { setSelectedTripIndex } from '@/features/RoutePlanner/state/trips/actions';
 import { getSelectedTripIndex } from '@/features/RoutePlanner/state/trips/selectors';
+import { useWelcome } from '@/features/Welcome/hooks/useWelcome';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { fontMultiplierIsBelowThreshold, useFocusOnScreenFocus } from '@/services/accessibility';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { AddLocationRow } from '../components/AddLocationRow';
 import { HomeBanner } from '../components/HomeBanner';
 import { TouchTable } from '../components/touchTable/TouchTable';
@@ -41,11 +41,11 @@ const createStyles = ({ colors }: Theme) =>
 export const Home = withTheme(
   createStyles,
   ({ navigation, styles, theme }: ScreenProps & Themed<typeof createStyles>) => {
-    const dispatch = useDispatch();
+    const dispatch = useAppDispatch();
     const isFocused = useIsFocused();
-    const departure = useSelector(getDeparture);
-    const destination = useSelector(getDestination);
-    const isTutorialSeen = useSelector(isTouchTableTutorialSeen);
+    const departure = useAppSelector(getDeparture);
+    const destination = useAppSelector(getDestination);
+    const isTutorialSeen = useAppSelector(isTouchTableTutorialSeen);
     const openSearch = useSearch(navigation);
     const openTravelOptions = useTravelOptions(navigation);
     const { onAdd, ...shortcuts } = useShortcuts(navigation);
@@ -100,8 +100,8 @@ export const Home = withTheme(
 
 /** Back on the home screen, the list of trips has no row to return to any more. */
 function useForgetSelectedTrip(isFocused: boolean): void {
-  const dispatch = useDispatch();
-  const selectedTripIndex = useSelector(getSelectedTripIndex);
+  const dispatch = useAppDispatch();
+  const selectedTripIndex = useAppSelector(getSelectedTripIndex);
   useEffect(() => {
     if (isFocused && selectedTripIndex) dispatch(setSelectedTripIndex(null));
   }, [isFocused, selectedTripIndex, dispatch]);

@@ -1,6 +1,5 @@
-import { useDispatch, useSelector } from 'react-redux';
 import { Page } from '@/designSystem/headers/Page';
-import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/navigation';
+import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/hooks/navigation';
 import { type Location, LocationClass, type SearchEnd } from '@/features/RoutePlanner/records';
 import { isCurrentLocation } from '@/features/RoutePlanner/rules/places';
 import {
@@ -15,17 +14,18 @@ import { Events } from '@/services/analytics/events';
 import { requestLocationPermission } from '@/services/permissions';
 import { setLocationStatus } from '@/store/app/actions';
 import { getLocationStatus } from '@/store/app/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { DefaultLocationList } from '../components/places/DefaultLocationList';
 import { SearchPanel } from '../components/places/SearchPanel';
-import { openLocationSettingsAlert } from '../openLocationSettingsAlert';
+import { openLocationSettingsAlert } from '../effects/openLocationSettingsAlert';
 import { getCurrentLocationModel } from '../rules/currentLocation';
 import { markLocationAsUsed } from '../state/locations/actions';
 
 /** Chooses the departure or the destination of a journey. */
 export function LocationSearch({ navigation }: ScreenProps) {
-  const dispatch = useDispatch();
-  const { departure, destination } = useSelector(getRPParams);
-  const isLocationGranted = useSelector(getLocationStatus) === 'granted';
+  const dispatch = useAppDispatch();
+  const { departure, destination } = useAppSelector(getRPParams);
+  const isLocationGranted = useAppSelector(getLocationStatus) === 'granted';
   const isDeparture = navigation.getParam<SearchEnd>('type') === LocationClass.DEPARTURE;
   const isFromHome = navigation.getParam('closeOnSelect', false);
   const end = isDeparture ? 'departure' : 'destination';

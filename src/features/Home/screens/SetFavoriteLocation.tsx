@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
 import { DialogInput } from '@/designSystem';
 import { Page } from '@/designSystem/headers/Page';
 import type { Location } from '@/features/RoutePlanner/records';
@@ -7,6 +6,7 @@ import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { randomId } from '@/utils/randomId';
 import { DefaultLocationList } from '../components/places/DefaultLocationList';
 import { SearchPanel } from '../components/places/SearchPanel';
@@ -16,8 +16,8 @@ import { getFavorites } from '../state/locations/selectors';
 
 /** Chooses the place of a tile, and then its name. */
 export function SetFavoriteLocation({ navigation }: ScreenProps) {
-  const dispatch = useDispatch();
-  const favorites = useSelector(getFavorites);
+  const dispatch = useAppDispatch();
+  const favorites = useAppSelector(getFavorites);
   const favorite = navigation.getParam<SavedLocation>('favorite');
   const [place, setPlace] = useState<Location>();
   const [name, setName] = useState(favorite?.name ?? '');

@@ -1,7 +1,7 @@
 import { position } from '@/platform/position';
 import { checkLocationPermission } from '@/services/permissions';
 import { restore } from '@/store/restore';
-import { createStore } from '@/store/store';
+import { createStore } from '@/store/root/store';
 import { fetchLocationAfterDelay, getCurrentLocation } from '../state/currentLocation/actions';
 import { lastLocationCoordinates } from '../state/currentLocation/selectors';
 

@@ -1,9 +1,9 @@
+import { place } from '@catalogue/examples/places';
 import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
 import { restore } from '@/store/restore';
-import { createStore } from '@/store/store';
+import { createStore } from '@/store/root/store';
 import { delayPromise } from '@/utils/delay';
 import { getCurrentLocationModel } from '../rules/currentLocation';
-import { place } from '../samplePlaces';
 import {
   deleteFavourites,
   markLocationAsUsed,

@@ -1,5 +1,5 @@
+import { at, station } from '@catalogue/examples/trips';
 import type { Location } from '../records';
-import { at, station } from '../sampleTrips';
 import { routePlannerApi } from './routePlannerApi';
 import type { SearchOptions } from './tripQuery';
 

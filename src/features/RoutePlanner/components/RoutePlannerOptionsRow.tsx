@@ -1,6 +1,5 @@
 import { type Ref, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import {
   fonts,
   H15,
@@ -17,6 +16,7 @@ import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { getCurrentLanguage } from '@/store/app/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useTrips } from '../hooks/useTrips';
 import { getDateTextRP } from '../rules/days';
 import { say } from '../rules/spoken/words';
@@ -61,11 +61,11 @@ export const RoutePlannerOptionsRow = withTheme(
   createStyles,
   (props: Props & Themed<typeof createStyles>) => {
     const { styles, theme } = props;
-    const dispatch = useDispatch();
+    const dispatch = useAppDispatch();
     const searchTrips = useTrips();
-    const { date, searchForArrival } = useSelector(getRPParams);
-    const isTimeChosen = useSelector(getAdjustedTime);
-    const language = useSelector(getCurrentLanguage);
+    const { date, searchForArrival } = useAppSelector(getRPParams);
+    const isTimeChosen = useAppSelector(getAdjustedTime);
+    const language = useAppSelector(getCurrentLanguage);
     const [offered, setOffered] = useState<DateChoice | null>(null);
 
     const openPicker = () => {

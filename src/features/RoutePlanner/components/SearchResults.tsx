@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Alert, fonts, H15, H17, Spinner, spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { getNetworkState } from '@/store/app/selectors';
+import { useAppSelector } from '@/store/hooks';
 import { getErrorText } from '../rules/searchFailure';
 import { getRPOptions, getRPParams } from '../state/routeplanner/selectors';
 import { getError, getTripsCount } from '../state/trips/selectors';
@@ -32,11 +32,11 @@ type Props = TripActions & {
 
 /** What stands under the search box: always exactly one truth about the search. */
 export function SearchResults({ onOpenOptions, onNetworkReconnect, ...listProps }: Props) {
-  const { departure, destination } = useSelector(getRPParams);
-  const options = useSelector(getRPOptions);
-  const error = useSelector(getError);
-  const hasTrips = useSelector(getTripsCount) > 0;
-  const isOffline = useSelector(getNetworkState)?.isConnected === false;
+  const { departure, destination } = useAppSelector(getRPParams);
+  const options = useAppSelector(getRPOptions);
+  const error = useAppSelector(getError);
+  const hasTrips = useAppSelector(getTripsCount) > 0;
+  const isOffline = useAppSelector(getNetworkState)?.isConnected === false;
 
   if (!departure || !destination) return <MissingEnd hasDeparture={Boolean(departure)} />;
   if (hasTrips) {

@@ -1,8 +1,8 @@
+import { at, leg, station, tripOf } from '@catalogue/examples/trips';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { createStore } from '@/store/store';
+import { createStore } from '@/store/root/store';
 import * as spoken from '../rules/spoken/trip';
-import { at, leg, station, tripOf } from '../sampleTrips';
 import { fetchNextTripsPending, fetchTripSuccess, fetchTripsSuccess } from '../state/trips/actions';
 import { TripList } from './TripList';
 

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { type LayoutChangeEvent, SectionList } from 'react-native';
-import { useSelector } from 'react-redux';
 import { IconKeys, useRefreshControl } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { useAppSelector } from '@/store/hooks';
 import { useLoadNextJourneys, useLoadPreviousJourneys } from '../hooks/useTrips';
 import type { Trip } from '../records';
 import { type DaySection, groupTripsByDay } from '../rules/days';
@@ -19,7 +19,7 @@ import { type TripActions, TripItem } from './tripRow/TripItem';
 function PageButton({ side }: { side: 'earlier' | 'later' }) {
   const { isPrevTripsLoading, showPrevious } = useLoadPreviousJourneys();
   const { isNextTripsLoading, showNext } = useLoadNextJourneys();
-  const isRefreshing = useSelector(isLoading);
+  const isRefreshing = useAppSelector(isLoading);
   return side === 'earlier' ? (
     <LoadButton
       text={translate('routeplanner.earlierTrips')}
@@ -68,10 +68,10 @@ function useStartAtFirstTrip() {
 
 /** The trips of the search by day, between the buttons for earlier and later ones. */
 export function TripList({ onRefresh, ...actions }: TripActions & { onRefresh: () => void }) {
-  const trips = useSelector(getTripItems);
-  const firstBatch = useSelector(getLimitedTrips);
+  const trips = useAppSelector(getTripItems);
+  const firstBatch = useAppSelector(getLimitedTrips);
   const sections = useMemo(() => groupTripsByDay(trips ?? []), [trips]);
-  const refreshControl = useRefreshControl({ isRefreshing: useSelector(isLoading), onRefresh });
+  const refreshControl = useRefreshControl({ isRefreshing: useAppSelector(isLoading), onRefresh });
   const start = useStartAtFirstTrip();
 
   const swipedRow = useRef<SwipeableHandle>(null);

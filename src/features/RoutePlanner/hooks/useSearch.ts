@@ -1,7 +1,7 @@
 import type { Params } from '@/navigation/router';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import { RoutePlannerNavigationActions } from '../navigation';
 import type { SearchEnd } from '../records';
+import { RoutePlannerNavigationActions } from './navigation';
 
 /** Opens the place search for one end of the journey. */
 export const useSearch = (navigation: ScreenNavigation) => (type: SearchEnd, params?: Params) =>

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useSelector, useStore } from 'react-redux';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import type { RootState } from '@/store/rootReducer';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { isReadingLink } from '../state/routeplanner/selectors';
 import { hasSearched } from '../state/trips/selectors';
 import { useTrips } from './useTrips';
@@ -11,10 +10,10 @@ import { useTrips } from './useTrips';
  * its own search, so the screen waits for that. Tells whether a search is about to start.
  */
 export function useSearchOnArrival({ getParam, setParams }: ScreenNavigation): boolean {
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
   const searchTrips = useTrips();
   const loadData = getParam('loadData', false);
-  const isWaitingForLink = useSelector(isReadingLink);
+  const isWaitingForLink = useAppSelector(isReadingLink);
 
   const arrive = useEffectEvent((wantsSearch: boolean) => {
     if (wantsSearch || !hasSearched(getState())) searchTrips(true);

@@ -1,22 +1,21 @@
 import { useCallback } from 'react';
-import { useDispatch, useStore } from 'react-redux';
-import { usePurchase } from '@/features/BuyTicket/usePurchase';
+import { usePurchase } from '@/features/BuyTicket/hooks/usePurchase';
 import { deleteTripAlert } from '@/features/TravelAlerts/state/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { getCurrentLanguage } from '@/store/app/selectors';
-import type { RootState } from '@/store/rootReducer';
-import { openBookingPage } from '../bookAbroad';
-import { RoutePlannerNavigationActions } from '../navigation';
+import { useAppDispatch, useAppStore } from '@/store/hooks';
+import { openBookingPage } from '../effects/bookAbroad';
 import type { Trip } from '../records';
 import { isInternationalTrip } from '../rules/international';
 import { getRPParams } from '../state/routeplanner/selectors';
 import { setRoutplannerTrip, setSelectedTripIndex } from '../state/trips/actions';
+import { RoutePlannerNavigationActions } from './navigation';
 
 /* What the rows of a list can do. The functions stay the same from drawing to drawing, and so do the rows. */
 
 export function useOpenTrip(navigation: ScreenNavigation) {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   return useCallback(
     (trip: Trip, index?: number) => {
       if (isInternationalTrip(trip)) {
@@ -32,7 +31,7 @@ export function useOpenTrip(navigation: ScreenNavigation) {
 }
 
 export function useTripActions({ navigate }: ScreenNavigation) {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const { startPurchase } = usePurchase(
     useCallback(() => navigate(TicketingRoutes.ProductSelection, {}), [navigate]),
   );

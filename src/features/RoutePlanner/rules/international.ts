@@ -1,6 +1,6 @@
+import { UICToCountry } from '@/config/country';
 import { homeCountry, internationalBookingCampaign } from '@/config/operator';
 import { getInternationalTicketingHost, getInternationalTicketingUTMSource } from '@/config/settings';
-import { UICToCountry } from '@/utils/country';
 import { readDate } from '@/utils/dates/date';
 import { appendQueryString } from '@/utils/queryString';
 import { JourneyType, type Location, LocationType, type RoutePlannerParams, type Trip } from '../records';

@@ -1,5 +1,5 @@
+import { at, leg, ownWay, station, tripOf } from '@catalogue/examples/trips';
 import type { Journey, Location, RoutePlannerParams, Trip } from '../records';
-import { at, leg, ownWay, station, tripOf } from '../sampleTrips';
 import { groupTripsByDay } from './days';
 import { getTravelTimeText } from './duration';
 import { InternationalTicketingLink } from './international';

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import {
   Header,
   HeaderBackButton,
@@ -17,15 +16,15 @@ import { useFocusOnScreenFocus } from '@/services/accessibility';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
-import type { RootState } from '@/store/rootReducer';
+import { useAppSelector } from '@/store/hooks';
 import { RoutePlannerOptionsRow } from '../components/RoutePlannerOptionsRow';
 import { SearchBox } from '../components/SearchBox';
 import { SearchResults } from '../components/SearchResults';
+import { RoutePlannerNavigationActions } from '../hooks/navigation';
 import { useSearch, useTravelOptions } from '../hooks/useSearch';
 import { useSearchOnArrival } from '../hooks/useSearchOnArrival';
 import { useOpenTrip, useTripActions } from '../hooks/useTripActions';
 import { useTrips } from '../hooks/useTrips';
-import { RoutePlannerNavigationActions } from '../navigation';
 import {
   resetRoutePlannerConfig,
   resetRoutePlannerLimit,
@@ -42,8 +41,8 @@ export const RoutePlanner = withTheme(
   createStyles,
   ({ navigation, styles }: ScreenProps & Themed<typeof createStyles>) => {
     const { dispatch } = navigation;
-    const { departure, destination } = useSelector(getRPParams);
-    const isRefreshing = useSelector((state: RootState) => isLoading(state) && getTripsCount(state) > 0);
+    const { departure, destination } = useAppSelector(getRPParams);
+    const isRefreshing = useAppSelector((state) => isLoading(state) && getTripsCount(state) > 0);
     const isAboutToSearch = useSearchOnArrival(navigation);
     const searchTrips = useTrips();
     const openSearch = useSearch(navigation);
@@ -54,7 +53,7 @@ export const RoutePlanner = withTheme(
     const header = useRef<View>(null);
     const optionsButton = useRef<View>(null);
     const [focusTarget, setFocusTarget] = useState(header);
-    const hasOpenedTrip = useSelector(getSelectedTripIndex) !== null;
+    const hasOpenedTrip = useAppSelector(getSelectedTripIndex) !== null;
     useFocusOnScreenFocus(useIsFocused(), hasOpenedTrip ? null : focusTarget);
 
     const goHome = () => {

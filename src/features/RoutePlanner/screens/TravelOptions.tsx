@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { useSelector } from 'react-redux';
 import { OptionsModalScreen } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { useAppSelector } from '@/store/hooks';
 import { TravelOptionsForm } from '../components/travelOptions/TravelOptionsForm';
 import { useTrips } from '../hooks/useTrips';
 import { type RouteTripOptions, TransportOptions } from '../records';
@@ -26,7 +26,7 @@ const reportOptions = ({ startTrip, endTrip, transferTime, transportOptions }: R
 /** How a search may travel. Nothing counts until "Done". */
 export function TravelOptions({ navigation: { dispatch, goBack } }: ScreenProps) {
   const searchTrips = useTrips();
-  const stored = useSelector(getRPOptions);
+  const stored = useAppSelector(getRPOptions);
   // Only what the traveller changed: a search that is still running may store its kinds meanwhile.
   const [changes, setChanges] = useState<Partial<RouteTripOptions>>({});
   const options = { ...stored, ...changes };

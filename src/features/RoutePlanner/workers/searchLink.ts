@@ -2,7 +2,7 @@ import { all, call, put, select } from 'typed-redux-saga';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { openLocationSettingsAlert } from '@/features/Home/openLocationSettingsAlert';
+import { openLocationSettingsAlert } from '@/features/Home/effects/openLocationSettingsAlert';
 import { getCurrentLocationModel } from '@/features/Home/rules/currentLocation';
 import { searchLocation } from '@/features/Home/state/locations/actions';
 import { searchLocationSaga } from '@/features/Home/workers/searchLocation';

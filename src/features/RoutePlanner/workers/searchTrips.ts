@@ -1,5 +1,6 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { all, call, put, select, take } from 'typed-redux-saga';
+import { alert } from '@/designSystem/overlays/alert';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
@@ -9,7 +10,6 @@ import {
   setCurrentLocation,
 } from '@/features/Home/state/currentLocation/actions';
 import { translate } from '@/i18n/translate';
-import { alert } from '@/platform/alert';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { showToast } from '@/store/app/actions';

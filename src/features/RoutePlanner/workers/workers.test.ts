@@ -1,20 +1,20 @@
+import { at, leg, station, tripOf } from '@catalogue/examples/trips';
+import { alert } from '@/designSystem/overlays/alert';
+import { toast } from '@/designSystem/overlays/toast';
 import { back, navigate } from '@/navigation/actions';
-import { alert } from '@/platform/alert';
 import * as permissions from '@/platform/permissions';
 import { position } from '@/platform/position';
-import { toast } from '@/platform/toast';
 import { setAppState, setLocationStatus } from '@/store/app/actions';
-import { createStore } from '@/store/store';
+import { createStore } from '@/store/root/store';
 import { routePlannerApi } from '../api/routePlannerApi';
 import type { Location, Trip } from '../records';
 import { getErrorText } from '../rules/searchFailure';
-import { at, leg, station, tripOf } from '../sampleTrips';
 import * as search from '../state/routeplanner/actions';
 import * as trips from '../state/trips/actions';
 import { getTrip } from '../state/trips/selectors';
 
-jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
-jest.mock('@/platform/toast', () => ({ toast: { show: jest.fn() } }));
+jest.mock('@/designSystem/overlays/alert', () => ({ alert: jest.fn() }));
+jest.mock('@/designSystem/overlays/toast', () => ({ toast: { show: jest.fn() } }));
 jest.mock('@/platform/permissions', () => ({ check: jest.fn(), request: jest.fn() }));
 jest.mock('@/platform/position', () => ({ position: { once: jest.fn() } }));
 jest.mock('@/services/analytics/analyticsService');

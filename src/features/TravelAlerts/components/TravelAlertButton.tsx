@@ -1,10 +1,9 @@
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { TintedImage, useTheme } from '@/designSystem';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { translate } from '@/i18n/translate';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
-import type { RootState } from '@/store/rootReducer';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { planningFor } from '../rules/subscriptions';
 import { createFavoriteTrip, deleteTripAlert } from '../state/actions';
 import { getSubscriptionIdForTrip } from '../state/selectors';
@@ -19,9 +18,9 @@ type Props = {
 
 /** Says whether a trip is a favourite, and asks to make it one or to let it go. */
 export function TravelAlertButton({ trip, icon = 'star', onPress, containerStyle }: Props) {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const { colors } = useTheme();
-  const id = useSelector((state: RootState) => getSubscriptionIdForTrip(state, trip));
+  const id = useAppSelector((state) => getSubscriptionIdForTrip(state, trip));
   const spoken =
     `routeplanner.accessibility.tripItem.actions.${id ? 'unmarkFavorite' : 'markFavorite'}` as const;
   const isOutline = !id && icon === 'star-border';

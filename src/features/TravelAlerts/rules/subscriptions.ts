@@ -1,7 +1,7 @@
 import type { Trip } from '@/features/RoutePlanner/records';
 import { getTrainNumbers } from '@/features/RoutePlanner/rules/sameTrip';
+import { Day, getDayTranslation, parseDayFromDate } from '@/i18n/dayNames';
 import { translate } from '@/i18n/translate';
-import { Day, getDayTranslation, parseDayFromDate } from '@/utils/dates/dayNames';
 import type { TravelAlertSubscription, WeekPlanning } from '../records';
 
 /** The first subscription that follows every train of the trip. */

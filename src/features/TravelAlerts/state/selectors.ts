@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { Trip } from '@/features/RoutePlanner/records';
-import type { RootState } from '@/store/rootReducer';
+import type { RootState } from '@/store/state';
 import { isTripDisrupted } from '../rules/disruption';
 import { findSubscriptionForTrip } from '../rules/subscriptions';
 

@@ -1,24 +1,18 @@
 import { StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 import { isTicketingEnabled } from '@/config/settings';
 import { FloatingButton, fonts, H15, useTheme } from '@/designSystem';
-import { usePurchase } from '@/features/BuyTicket/usePurchase';
-import { openBookingPage } from '@/features/RoutePlanner/bookAbroad';
 import type { Trip } from '@/features/RoutePlanner/records';
-import { getCurrentLanguage } from '@/store/app/selectors';
-import { getBuyOffer, getSearchFor } from '../rules/buyOffer';
+import { useBuyTrip } from '../hooks/useBuyTrip';
+import { getBuyOffer } from '../rules/buyOffer';
 
 type Props = { trip: Trip; navigateToNewPurchase: () => void };
 
 export function BuyButton({ trip, navigateToNewPurchase }: Props) {
   const { colors } = useTheme();
-  const language = useSelector(getCurrentLanguage);
-  const { startPurchase } = usePurchase(navigateToNewPurchase);
+  const { buyHere, buyAbroad } = useBuyTrip(trip, navigateToNewPurchase);
   const offer = getBuyOffer(trip);
   if (!offer || !isTicketingEnabled()) return null;
 
-  const buy = () =>
-    offer.isInternational ? openBookingPage(getSearchFor(trip), language, trip) : startPurchase(trip);
   // The day from which tickets are sold has to be read: a disabled button's own label is too faint for that.
   const isNotice = offer.isDisabled && !offer.isInternational;
   return (
@@ -26,7 +20,7 @@ export function BuyButton({ trip, navigateToNewPurchase }: Props) {
       type={offer.isInternational ? 'secondary' : 'primary'}
       text={isNotice ? undefined : offer.text}
       disabled={offer.isDisabled}
-      onPress={buy}
+      onPress={offer.isInternational ? buyAbroad : buyHere}
       includeSafeArea={false}
       doesNetworkRequest
     >

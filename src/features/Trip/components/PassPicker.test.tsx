@@ -1,9 +1,9 @@
+import { samplePasses } from '@catalogue/examples/passes';
+import { at } from '@catalogue/examples/trips';
 import { configureStore } from '@reduxjs/toolkit';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { PortalHost } from '@/designSystem';
-import { at } from '@/features/RoutePlanner/sampleTrips';
-import { samplePasses } from '../samplePasses';
 import { PassPicker } from './PassPicker';
 
 jest.mock(

@@ -2,14 +2,15 @@ import { Pressable, StyleSheet } from 'react-native';
 import { GlyphIcon, useTheme } from '@/designSystem';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { translate } from '@/i18n/translate';
-import { shareTrip } from '../shareTrip';
 
-export const ShareTripButton = ({ trip }: { trip?: Trip | null }) => (
+type Props = { trip?: Trip | null; onShare: (trip: Trip) => void };
+
+export const ShareTripButton = ({ trip, onShare }: Props) => (
   <Pressable
     role="button"
     aria-label={translate('routeplanner.share.accessibility.share')}
     disabled={!trip}
-    onPress={() => trip && shareTrip(trip)}
+    onPress={() => trip && onShare(trip)}
     style={[styles.button, !trip && styles.disabled]}
   >
     <GlyphIcon name="share" size={24} color={useTheme().colors.inverse_01} />

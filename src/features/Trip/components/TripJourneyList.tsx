@@ -1,6 +1,5 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { spacing } from '@/designSystem';
 import { TravelMessageAlerts } from '@/features/RoutePlanner/components/TravelMessageAlerts';
 import type { Journey, Trip } from '@/features/RoutePlanner/records';
@@ -10,6 +9,7 @@ import { fetchJourneyDetails } from '@/features/RoutePlanner/state/trips/actions
 import { fontScale } from '@/platform/device';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { useAppDispatch } from '@/store/hooks';
 import { useVehicleRun } from '../hooks/useVehicleRun';
 import { JourneyItem, type JourneyItemProps } from './leg/JourneyItem';
 
@@ -17,7 +17,7 @@ type LegProps = Pick<JourneyItemProps, 'journey' | 'isLast' | 'totalJourneys' | 
 
 const Leg = memo(function Leg(props: LegProps) {
   const { journey } = props;
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const [isOpen, setOpen] = useState(false);
   const { details, isFetching, hasFailed } = useVehicleRun(journey);
 

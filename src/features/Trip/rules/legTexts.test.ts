@@ -1,5 +1,5 @@
+import { at, ownWay, station } from '@catalogue/examples/trips';
 import { JourneyType } from '@/features/RoutePlanner/records';
-import { at, ownWay, station } from '@/features/RoutePlanner/sampleTrips';
 import { getOwnWayText, sayStop } from './legTexts';
 
 const { WALK, BIKE, CAR, TAXI } = JourneyType;

@@ -1,5 +1,5 @@
+import { at, leg, ownWay, station, tripOf } from '@catalogue/examples/trips';
 import { BusType, JourneyType } from '@/features/RoutePlanner/records';
-import { at, leg, ownWay, station, tripOf } from '@/features/RoutePlanner/sampleTrips';
 import { getCalendarEvent, getSharedText } from './sharedText';
 
 const on = (time: string) => at(time, '2021-06-15');

@@ -1,19 +1,19 @@
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { NoDataAvailable, Spinner } from '@/designSystem';
 import { Page } from '@/designSystem/headers/Page';
 import type { Journey } from '@/features/RoutePlanner/records';
 import { fetchJourneyDetails } from '@/features/RoutePlanner/state/trips/actions';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useAppDispatch } from '@/store/hooks';
 import { BoxInfo } from '../components/BoxInfo';
 import { JourneyStopList } from '../components/JourneyStopList';
 import { useVehicleRun } from '../hooks/useVehicleRun';
 import { getVehicleName } from '../rules/legTexts';
 
 function VehicleRun({ journey, onBack }: { journey: Journey; onBack: () => void }) {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const { details, hasFailed } = useVehicleRun(journey);
 
   useEffect(() => {

@@ -1,9 +1,8 @@
 import { useCallback, useEffect } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
 import { isFavoriteTripsEnabled } from '@/config/settings';
 import { ErrorScreen, RefreshButton, Spinner } from '@/designSystem';
 import { Page } from '@/designSystem/headers/Page';
-import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/navigation';
+import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/hooks/navigation';
 import type { Journey } from '@/features/RoutePlanner/records';
 import { tripHasTrain } from '@/features/RoutePlanner/rules/legs';
 import { fetchTrip } from '@/features/RoutePlanner/state/trips/actions';
@@ -15,17 +14,18 @@ import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
-import type { RootState } from '@/store/rootReducer';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toDateString } from '@/utils/dates/format';
 import { ShareTripButton } from '../components/ShareTripButton';
 import { TripDetail } from '../components/TripDetail';
+import { shareTrip } from '../effects/shareTrip';
 import { useLastKnown } from '../hooks/useLastKnown';
 
 /** The trip that a route shows: the one set before it opened, or today's of the context that it was given. */
 function useShownTrip(route: TripRoute, givenContext: string | undefined) {
-  const dispatch = useDispatch();
-  const open = useLastKnown(useSelector((state: RootState) => getOpenTrips(state)[route]));
-  const isRefreshing = useSelector(isLoadingTrip);
+  const dispatch = useAppDispatch();
+  const open = useLastKnown(useAppSelector((state) => getOpenTrips(state)[route]));
+  const isRefreshing = useAppSelector(isLoadingTrip);
   const trip = open?.trip;
 
   useEffect(() => {
@@ -50,7 +50,7 @@ export function TripScreen({ navigation }: ScreenProps) {
   const actions = (
     <>
       {trip && <RefreshButton {...refreshing} />}
-      <ShareTripButton trip={trip} />
+      <ShareTripButton trip={trip} onShare={shareTrip} />
       {trip && tripHasTrain(trip) && isFavoriteTripsEnabled() && (
         <TravelAlertButton
           trip={trip}

@@ -1,3 +1,4 @@
+import { at, leg, station, tripOf } from '@catalogue/examples/trips';
 import { configureStore, type Middleware, Tuple, type UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
@@ -12,12 +13,11 @@ import {
   type Trip,
 } from '@/features/RoutePlanner/records';
 import { showOnTimeJourney } from '@/features/RoutePlanner/rules/punctuality';
-import { at, leg, station, tripOf } from '@/features/RoutePlanner/sampleTrips';
 import * as trips from '@/features/RoutePlanner/state/trips/actions';
 import type { Params } from '@/navigation/router';
 import { createScreenNavigation, type ScreenProps } from '@/navigation/screenNavigation';
 import { links } from '@/platform/links';
-import { combinedReducer } from '@/store/rootReducer';
+import { combinedReducer } from '@/store/root/rootReducer';
 import { JourneyScreen } from './JourneyScreen';
 import { TripScreen } from './TripScreen';
 

@@ -1,8 +1,8 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 import { fonts, H17, spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
+import { useAppSelector } from '@/store/hooks';
 import { getCurrentLocationModel } from '../../rules/currentLocation';
 import { withoutRepeats } from '../../rules/placeLists';
 import {
@@ -26,9 +26,9 @@ export function DefaultLocationList({
 }: DefaultLocationListProps) {
   const { text_01 } = useTheme().colors;
   const { favorites, recent, popular } = withoutRepeats({
-    favorites: useSelector(getFavoritePlaces),
-    recent: useSelector(getRecentUsedLocations).map(({ location }) => location),
-    popular: useSelector(getMostPopularLocations),
+    favorites: useAppSelector(getFavoritePlaces),
+    recent: useAppSelector(getRecentUsedLocations).map(({ location }) => location),
+    popular: useAppSelector(getMostPopularLocations),
   });
   const sections = [
     { title: 'favoritesTitle', spoken: 'favourites', places: showFavorite ? favorites : [] },

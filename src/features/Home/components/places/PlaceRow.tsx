@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 import { spacing } from '@/designSystem';
 import { LocationListItem } from '@/designSystem/places/LocationListItem';
 import type { Location } from '@/features/RoutePlanner/records';
@@ -10,7 +9,7 @@ import {
   isCurrentLocation,
 } from '@/features/RoutePlanner/rules/places';
 import { generateLocationItemAccessibilityValues } from '@/features/RoutePlanner/rules/spoken/place';
-import type { RootState } from '@/store/rootReducer';
+import { useAppSelector } from '@/store/hooks';
 import { isFetchingCurrentLocation } from '../../state/currentLocation/selectors';
 
 export type SelectPlace = (place: Location) => void;
@@ -18,7 +17,7 @@ export type SelectPlace = (place: Location) => void;
 /** A place to choose. The traveller's own position waits while it is being looked for. */
 export function PlaceRow({ place, onSelect }: { place: Location; onSelect: SelectPlace }) {
   const isPosition = isCurrentLocation(place);
-  const isWaiting = useSelector((state: RootState) => isPosition && isFetchingCurrentLocation(state));
+  const isWaiting = useAppSelector((state) => isPosition && isFetchingCurrentLocation(state));
   return (
     <LocationListItem
       title={getLocationName(place)}

@@ -1,10 +1,9 @@
 import { type ReactNode, useCallback, useLayoutEffect, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { ErrorScreen, SearchHeader, Spinner, withOfflineScreen } from '@/designSystem';
+import { AboveKeyboard } from '@/designSystem/inputs/AboveKeyboard';
 import { getErrorText } from '@/features/RoutePlanner/rules/searchFailure';
 import { translate } from '@/i18n/translate';
-import { isIos } from '@/platform/device';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { normalizeString } from '@/utils/text';
 import { useDebounce } from '@/utils/useDebounce';
 import { getCurrentLocationModel } from '../../rules/currentLocation';
@@ -31,11 +30,7 @@ export function SearchPanel({ initRender, accessibilityLabel, ...others }: Searc
   const [text, setText] = useState('');
   const searchedText = useDebounce(text, TYPING_PAUSE_MS);
   return (
-    <KeyboardAvoidingView
-      style={styles.panel}
-      behavior={isIos ? 'padding' : 'height'}
-      keyboardVerticalOffset={isIos ? 25 : 0}
-    >
+    <AboveKeyboard>
       <SearchHeader
         onSearchLocation={setText}
         searchPlaceholder={translate('locations.searchPlaceholder')}
@@ -44,15 +39,15 @@ export function SearchPanel({ initRender, accessibilityLabel, ...others }: Searc
         aria-label={accessibilityLabel}
       />
       {searchedText ? <Results text={searchedText} {...others} /> : initRender}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 
 function Results({ text, onSelect, showCurrentLocation = true }: ResultsProps & { text: string }) {
-  const dispatch = useDispatch();
-  const isSearching = useSelector(isLoading);
-  const error = useSelector(getError);
-  const places = useSelector(getAllLocations);
+  const dispatch = useAppDispatch();
+  const isSearching = useAppSelector(isLoading);
+  const error = useAppSelector(getError);
+  const places = useAppSelector(getAllLocations);
 
   const search = useCallback(() => {
     dispatch(searchLocation({ input: normalizeString(text.trim()) }));
@@ -74,5 +69,3 @@ function Results({ text, onSelect, showCurrentLocation = true }: ResultsProps & 
   const position = showCurrentLocation ? [getCurrentLocationModel()] : [];
   return <LocationResultList locations={[...position, ...sortByKind(places ?? [])]} onSelect={onSelect} />;
 }
-
-const styles = StyleSheet.create({ panel: { flex: 1 } });

@@ -1,8 +1,8 @@
+import { place } from '@catalogue/examples/places';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { setScreenReaderStatus } from '@/store/app/actions';
-import { createStore } from '@/store/store';
-import { place } from '../../samplePlaces';
+import { createStore } from '@/store/root/store';
 import { Tile } from './Tile';
 import { TouchTable } from './TouchTable';
 

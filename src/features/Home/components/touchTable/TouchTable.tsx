@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSelector } from 'react-redux';
 import { fonts, H15, useTheme } from '@/designSystem';
 import type { Location } from '@/features/RoutePlanner/records';
 import { translate } from '@/i18n/translate';
 import { screenHeight, useWindowSize } from '@/platform/device';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
+import { useAppSelector } from '@/store/hooks';
 import type { SavedLocation } from '../../records';
 import { readGesture, type TableGesture } from '../../rules/tableGesture';
 import { getItemsLayouts, getTutorialDrag, MARGIN_TOUCH_TABLE } from '../../rules/tableLayout';
@@ -31,7 +31,7 @@ export type TouchTableProps = {
 /** The favourite places as tiles: a tap plans a journey to one, a drag plans one between two. */
 export function TouchTable(props: TouchTableProps) {
   const { items, onEdit, onRemove } = props;
-  const isScreenReaderOn = useSelector(isScreenReaderEnabled);
+  const isScreenReaderOn = useAppSelector(isScreenReaderEnabled);
   const layout = getItemsLayouts(items, { width: useWindowSize().width, height: screenHeight() });
   const tutorial = props.showTutorial && getTutorialDrag(layout);
   // The owner stays, so that the panel keeps its title while it leaves.

@@ -1,8 +1,8 @@
 import { type PropsWithChildren, useLayoutEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/designSystem';
+import { Line, Svg } from '@/designSystem/icons/svg';
 import type { Point } from '../../records';
-import { Line, Svg } from './svg';
 
 /** Dots and line stand on the colour of the page: a touched tile is as dark, or as light, as they are. */
 const RIM = 2;

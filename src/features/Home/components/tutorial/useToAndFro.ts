@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { Animated } from 'react-native';
-import { isWeb } from '@/platform/device';
+import { animatesNatively } from '@/platform/device';
 import type { Point } from '../../records';
 
 /** In milliseconds: how long each way takes, and the rest after it. */
@@ -15,7 +15,7 @@ export function useToAndFro({ x, y }: Point, { x: endX, y: endY }: Point, rhythm
 
   useEffect(() => {
     const way = (toValue: Point, { duration, rest }: Rhythm['there']) => [
-      Animated.timing(point, { toValue, duration, useNativeDriver: !isWeb }),
+      Animated.timing(point, { toValue, duration, useNativeDriver: animatesNatively }),
       Animated.delay(rest),
     ];
     const round = Animated.sequence([

@@ -1,4 +1,4 @@
-import type { RootState } from '@/store/rootReducer';
+import type { RootState } from '@/store/state';
 
 export const isFetchingCurrentLocation = (state: RootState) => state.currentLocation.fetchingLocation;
 export const getCurrentLocationError = (state: RootState) => state.currentLocation.error !== null;

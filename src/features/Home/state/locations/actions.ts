@@ -1,10 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
-import type { Query } from '@/features/RoutePlanner/api/request';
 import type { Location } from '@/features/RoutePlanner/records';
 import type { RecentLocation, SavedLocation } from '../../records';
 
-export const searchLocation = createAction<string | { input: string; optional?: Query }>(
+export const searchLocation = createAction<string | { input: string; optional?: { maxNo: number } }>(
   'ORVEL/SEARCH_LOCATION',
 );
 export const searchLocationPending = createAction('ORVEL/SEARCH_LOCATION_PENDING');

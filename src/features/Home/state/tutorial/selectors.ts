@@ -1,3 +1,3 @@
-import type { RootState } from '@/store/rootReducer';
+import type { RootState } from '@/store/state';
 
 export const isTouchTableTutorialSeen = (state: RootState) => state.tutorial.data.touchtable.isSeen;

@@ -1,4 +1,4 @@
-import type { RootState } from '@/store/rootReducer';
+import type { RootState } from '@/store/state';
 
 export const getProfile = (state: RootState) => state.profile;
 export const getUser = (state: RootState) => getProfile(state).user;

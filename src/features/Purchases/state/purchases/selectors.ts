@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import type { RootState } from '@/store/rootReducer';
+import type { RootState } from '@/store/state';
 import { getNumberOfActivePurchasesForNotificationDot } from '../../rules/badge';
 
 const getReceivables = (state: RootState) => state.purchases.receivables;

@@ -1,4 +1,4 @@
-import { at } from '../../sampleTrips';
+import { at } from '@catalogue/examples/trips';
 import type { LegAnswer, LocationAnswer, MessageAnswer, TripAnswer } from '../answers';
 import { formatJourneyDetails, journeyFormatter } from './legs';
 import { fromNevoLocation, locationFormatter } from './places';

@@ -1,4 +1,4 @@
-import { UICToCountry } from '@/utils/country';
+import { UICToCountry } from '@/config/country';
 import { type Coordinates, type Location, LocationClass, LocationType } from '../../records';
 import { filterLocationNotes } from '../../rules/messages';
 import type { FoundPlaceAnswer, LocationAnswer, StopAnswer } from '../answers';

@@ -2,12 +2,13 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, SegmentedSelection, spacing } from '@/designSystem';
 import { BottomPanel } from '@/designSystem/panels/BottomPanel';
+import { DateAndTime } from '@/designSystem/pickers/DateAndTime';
 import { translate } from '@/i18n/translate';
 import { focusElement } from '@/services/accessibility';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { type Instant, readDate } from '@/utils/dates/date';
+import { getDateTextRP } from '../../rules/days';
 import { say } from '../../rules/spoken/words';
-import { DateAndTime } from './DateAndTime';
 import { DatePickerOptions } from './DatePickerOptions';
 
 export type DateChoice = { date: Instant; searchOnArrival: boolean };
@@ -59,7 +60,12 @@ export function DateTimePickerRouteplanner({ data, locale, onSubmit, onCancel }:
             style={styles.segments}
           />
         </View>
-        <DateAndTime date={choice.date} locale={locale} onChange={(date) => choose({ date })} />
+        <DateAndTime
+          date={choice.date}
+          dateText={getDateTextRP(choice.date)}
+          locale={locale}
+          onChange={(date) => choose({ date })}
+        />
         <DatePickerOptions setDate={(date) => submit({ ...choice, date })} />
         <Button
           type="primary"

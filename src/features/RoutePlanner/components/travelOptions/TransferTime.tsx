@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { type AccessibilityActionEvent, StyleSheet, View } from 'react-native';
 import { fonts, H13, H15, spacing, useTheme } from '@/designSystem';
+import { adjustable } from '@/designSystem/selection/adjustable';
 import { Slider } from '@/designSystem/selection/Slider';
 import { translate } from '@/i18n/translate';
-import { isWeb } from '@/platform/device';
 import { say } from '../../rules/spoken/words';
 
 const mostMinutes = 60;
@@ -33,10 +33,7 @@ export function TransferTime({
     onChange(Math.min(Math.max(chosen, 0), mostMinutes));
   };
 
-  // The browser's slider speaks for itself.
-  const adjustable = !isWeb && {
-    accessible: true,
-    accessibilityRole: 'adjustable' as const,
+  const asOneControl = adjustable({
     accessibilityLabel: spoken.label,
     accessibilityValue: { text: spoken.text },
     accessibilityActions: [
@@ -47,7 +44,7 @@ export function TransferTime({
     ],
     onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
       choose(shown + (steps[nativeEvent.actionName] ?? 0)),
-  };
+  });
 
   const end = (value: number) => (
     <H13 fontFamily={fonts.book} color={colors.text_02} maxFontSizeMultiplier={1.5}>
@@ -56,7 +53,7 @@ export function TransferTime({
   );
 
   return (
-    <View {...adjustable} style={[styles.box, { backgroundColor: colors.cell_background_ui_01 }]}>
+    <View {...asOneControl} style={[styles.box, { backgroundColor: colors.cell_background_ui_01 }]}>
       <H15 fontFamily={fonts.book} color={colors.text_01}>
         {`${upTo} `}
         <H15 fontFamily={fonts.bold} color={colors.primary_01}>

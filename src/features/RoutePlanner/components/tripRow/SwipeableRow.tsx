@@ -1,7 +1,8 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, PanResponder, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-native';
 import { fonts, H13, spacing, useTheme } from '@/designSystem';
-import { isWeb } from '@/platform/device';
+import { draggedSideways } from '@/designSystem/theme/draggedSideways';
+import { animatesNatively } from '@/platform/device';
 
 export type SwipeableHandle = { close: () => void };
 export type SwipeAction = { text: string; color: string; onPress: () => void };
@@ -30,7 +31,7 @@ export function SwipeableRow({ ref, actions, onBegan, children }: Props) {
     let rest = 0;
     const settle = (isOpen: boolean) => {
       rest = isOpen ? -latest.current.width : 0;
-      Animated.timing(offset, { toValue: rest, duration: 180, useNativeDriver: !isWeb }).start(
+      Animated.timing(offset, { toValue: rest, duration: 180, useNativeDriver: animatesNatively }).start(
         ({ finished }) => finished && setUncovered(isOpen),
       );
     };
@@ -79,7 +80,7 @@ export function SwipeableRow({ ref, actions, onBegan, children }: Props) {
           ))}
         </View>
       )}
-      <Animated.View style={[inBrowser, { transform: [{ translateX: offset }] }]} {...panHandlers}>
+      <Animated.View style={[draggedSideways, { transform: [{ translateX: offset }] }]} {...panHandlers}>
         {children}
         {/* A press on the open row only closes it; a mouse that ends its swipe here presses nothing. */}
         {isUncovered && (
@@ -89,9 +90,6 @@ export function SwipeableRow({ ref, actions, onBegan, children }: Props) {
     </View>
   );
 }
-
-/** The browser keeps the scrolling up and down, and leaves the rest to the row. */
-const inBrowser = isWeb && ({ touchAction: 'pan-y', userSelect: 'none' } as ViewStyle);
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },

@@ -1,6 +1,5 @@
 import { memo, type Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { isFavoriteTripsEnabled } from '@/config/settings';
 import { spacing, type Theme, type Themed, withTheme } from '@/designSystem';
 import { SubscriptionDays } from '@/features/TravelAlerts/components/SubscriptionDays';
@@ -11,7 +10,7 @@ import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
-import type { RootState } from '@/store/rootReducer';
+import { useAppSelector } from '@/store/hooks';
 import type { Trip } from '../../records';
 import { tripHasTrain } from '../../rules/legs';
 import { generateTripItemAccessibilityValues } from '../../rules/spoken/trip';
@@ -116,8 +115,8 @@ function Card({
 
 function Row(props: ThemedProps) {
   const { ref, trip, index, swipeable = true, onBegan, onBuy, onDeleteAlert, theme } = props;
-  const hasScreenReader = useSelector(isScreenReaderEnabled);
-  const alertId = useSelector((state: RootState) => getSubscriptionIdForTrip(state, trip));
+  const hasScreenReader = useAppSelector(isScreenReaderEnabled);
+  const alertId = useAppSelector((state) => getSubscriptionIdForTrip(state, trip));
 
   const buy = {
     text: translate('routeplanner.buyTicket'),

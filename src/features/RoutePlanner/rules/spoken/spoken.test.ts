@@ -1,6 +1,6 @@
+import { at, leg, ownWay, station, tripOf } from '@catalogue/examples/trips';
 import { setI18nConfig } from '@/i18n/translate';
 import type { Location, Trip } from '../../records';
-import { at, leg, ownWay, station, tripOf } from '../../sampleTrips';
 import { generateTripDetailAccessibilityValues } from './leg';
 import { generateTripItemAccessibilityValues } from './trip';
 

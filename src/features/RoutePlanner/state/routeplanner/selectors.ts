@@ -1,4 +1,4 @@
-import type { RootState } from '@/store/rootReducer';
+import type { RootState } from '@/store/state';
 
 export const getRPParams = (state: RootState) => state.routeplanner.params;
 export const getRPOptions = (state: RootState) => state.routeplanner.options;

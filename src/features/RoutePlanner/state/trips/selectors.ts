@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { RoutePlannerRoutes } from '@/navigation/routeNames';
 import { getCurrentLanguage } from '@/store/app/selectors';
-import type { RootState } from '@/store/rootReducer';
+import type { RootState } from '@/store/state';
 import { withSaleNotice } from '../../rules/saleNotice';
 import type { TripRoute } from './constants';
 

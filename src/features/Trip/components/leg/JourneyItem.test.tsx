@@ -1,7 +1,7 @@
+import { at, leg, ownWay, station } from '@catalogue/examples/trips';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { lightTheme, ThemeContext } from '@/designSystem';
 import { type Journey, JourneyType, type Location } from '@/features/RoutePlanner/records';
-import { at, leg, ownWay, station } from '@/features/RoutePlanner/sampleTrips';
 import { fontScale } from '@/platform/device';
 import { JourneyItem, type JourneyItemProps } from './JourneyItem';
 

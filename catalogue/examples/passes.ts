@@ -1,0 +1,19 @@
+import type { Pass } from '@/features/Trip/rules/passes';
+
+/* For tests and the catalogue. The app itself never loads them. */
+
+const pass = (name: string, begin: string, end: string, rides?: number): Pass => ({
+  id: name,
+  status: 'READY',
+  product: { name, hasUnlimitedConsumptions: rides === undefined },
+  amountOfActivationsLeft: rides ?? 0,
+  beginValidityDateTime: begin,
+  endValidityDateTime: end,
+});
+
+/** On 9 April 2031 the last one does not hold yet. */
+export const samplePasses = [
+  pass('Ten rides', '2031-01-09', '2031-07-09', 7),
+  pass('Month pass', '2031-03-20', '2031-04-20'),
+  pass('Summer rides', '2031-07-01', '2031-09-01', 10),
+];

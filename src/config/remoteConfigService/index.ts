@@ -1,0 +1,55 @@
+import { storage } from '@/platform/storage';
+import { load } from '@/platform/storage/keyValueStorage';
+import { buildValues } from '../buildValues';
+import type { RemoteConfigService } from './types';
+
+/*
+ * The development service: it reads the sandbox's flat record. A real service replaces this file.
+ * As real ones do, it keeps what it fetched, so that a start without a connection has the last values.
+ */
+type Fetched = { at: number; values: Record<string, string> };
+
+const storageKey = 'remoteConfig';
+let defaults: Readonly<Record<string, string>> = {};
+let settings = { fetchTimeoutMs: 10_000, minimumFetchIntervalMs: 0 };
+let active: Fetched | undefined;
+
+async function restore(): Promise<void> {
+  const stored = (await load(storageKey)) as Fetched | null;
+  active ??= stored ?? { at: 0, values: {} };
+}
+
+async function fetchValues(): Promise<Record<string, string>> {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), settings.fetchTimeoutMs);
+  try {
+    const answer = await fetch(`${buildValues.SANDBOX_HOST}/remote-config`, { signal: controller.signal });
+    if (!answer.ok) throw new Error(`Remote configuration answered ${answer.status}`);
+    return await answer.json();
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+export const remoteConfigService: RemoteConfigService = {
+  async setDefaults(values) {
+    defaults = values;
+    if (!active) await restore();
+  },
+
+  async setSettings(next) {
+    settings = next;
+  },
+
+  async fetchAndActivate() {
+    const isFresh = active && Date.now() - active.at < settings.minimumFetchIntervalMs;
+    if (!buildValues.SANDBOX_HOST || isFresh) return false;
+    const values = await fetchValues();
+    const isNew = JSON.stringify(values) !== JSON.stringify(active?.values);
+    active = { at: Date.now(), values };
+    await storage.set(storageKey, JSON.stringify(active));
+    return isNew;
+  },
+
+  getText: (key) => active?.values[key] ?? defaults[key] ?? '',
+};

@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { animatesNatively, isWeb } from '@/platform/device';
+import { useObservable } from '@/platform/observable';
+import { screenReader } from '@/platform/screenReader';
+import { colorMap } from '../../theme/colors';
+import { spacing } from '../../theme/spacing';
+import { Text } from '../../typography/text';
+import { shownToast } from './shownToast';
+import type { ToastOptions } from './types';
+
+const TAB_BAR_HEIGHT = 64;
+
+export function ToastHost() {
+  const { bottom } = useSafeAreaInsets();
+  const shown = useObservable(shownToast);
+
+  useEffect(() => {
+    // In the browser the area below is a live region.
+    if (shown && !isWeb) screenReader.announce(shown.text);
+  }, [shown]);
+
+  return (
+    <View role="status" pointerEvents="none" style={[styles.area, { bottom: bottom + TAB_BAR_HEIGHT }]}>
+      {shown && <Banner key={shown.text} text={shown.text} {...shown.options} />}
+    </View>
+  );
+}
+
+function Banner({
+  text,
+  backgroundColor = colorMap.shadeDark,
+  marginHorizontal = 10,
+  fontSize = 21,
+}: ToastOptions & { text: string }) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: 1, duration: 150, useNativeDriver: animatesNatively }).start();
+  }, [opacity]);
+
+  return (
+    <Animated.View style={[styles.banner, { backgroundColor, marginHorizontal, opacity }]}>
+      <Text fontSize={fontSize} color={colorMap.white} style={styles.text}>
+        {text}
+      </Text>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { position: 'absolute', left: 0, right: 0 },
+  banner: {
+    marginBottom: spacing['spacing-04'],
+    paddingVertical: spacing['spacing-04'],
+    paddingHorizontal: spacing['spacing-05'],
+    borderRadius: 8,
+  },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { H14, Switch, SwitchViewAccessibilityWrapper, spacing, useTheme } from '@/designSystem';
+import { isSwitchRowOneElement } from '@/designSystem/selection/switchRow';
+import { isScreenReaderEnabled } from '@/store/app/selectors';
+import { useAppSelector } from '@/store/hooks';
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing['spacing-05'],
+    minHeight: 44,
+    paddingVertical: spacing['spacing-04'],
+  },
+  text: { flex: 1 },
+});
+
+type PermissionRowProps = { text: string; isOn: boolean; onChange: (isOn: boolean) => void };
+
+/** A question and the switch that answers it, for screen readers a single switch. */
+export function PermissionRow({ text, isOn, onChange }: PermissionRowProps) {
+  const { text_01 } = useTheme().colors;
+  const isOneElement = isSwitchRowOneElement(useAppSelector(isScreenReaderEnabled));
+
+  return (
+    <SwitchViewAccessibilityWrapper
+      isToggled={isOn}
+      onPress={() => onChange(!isOn)}
+      accessible={isOneElement}
+      disabled={!isOneElement}
+      accessibilityLabel={text}
+      accessibilityHint=""
+    >
+      <View style={styles.row}>
+        <H14 style={styles.text} color={text_01}>
+          {text}
+        </H14>
+        <Switch
+          value={isOn}
+          onValueChange={onChange}
+          accessibilityLabel={text}
+          importantForAccessibility={isOneElement ? 'no-hide-descendants' : 'yes'}
+          accessibilityElementsHidden={isOneElement}
+        />
+      </View>
+    </SwitchViewAccessibilityWrapper>
+  );
+}

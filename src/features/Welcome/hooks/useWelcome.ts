@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { PermissionsRoutes } from '@/navigation/routeNames';
+import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import { getActiveRoute } from '@/navigation/selectors';
+import { getPermissionModalShowed } from '@/store/app/selectors';
+import { useAppSelector } from '@/store/hooks';
+
+const pauseMs = 500;
+
+/** Opens the welcome dialog over a screen whenever that has been shown for a moment, until it is answered. */
+export function useWelcome({ state: { key }, navigate }: ScreenNavigation): void {
+  const isDue = useAppSelector(
+    (state) => !getPermissionModalShowed(state) && getActiveRoute(state).key === key,
+  );
+
+  useEffect(() => {
+    if (!isDue) return;
+    const timer = setTimeout(() => navigate(PermissionsRoutes.PermissionsModal), pauseMs);
+    return () => clearTimeout(timer);
+  }, [isDue, navigate]);
+}

@@ -1,0 +1,162 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { ScrollView, StyleSheet, type Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import {
+  Button,
+  fonts,
+  H13,
+  H14,
+  RefText,
+  spacing,
+  type Theme,
+  type Themed,
+  withTheme,
+} from '@/designSystem';
+import { useDialogFocus } from '@/designSystem/panels/useDialogFocus';
+import {
+  toggleUserAnalyticsPermission,
+  toggleUserPromoPermission,
+} from '@/features/MyOrvel/state/profile/actions';
+import { isOptInAnalytics, isOptInPromo } from '@/features/MyOrvel/state/profile/selectors';
+import { translate } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useWindowSize } from '@/platform/device';
+import { useFocusOnMount } from '@/services/accessibility';
+import { requestLocationPermission, requestNotificationPermission } from '@/services/permissions';
+import { setLocationStatus, setNotificationsStatus, togglePermissionsModalShowed } from '@/store/app/actions';
+import { getLocationStatus, getNotificationStatus } from '@/store/app/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { PermissionRow } from '../components/PermissionRow';
+import { PermissionSection } from '../components/PermissionSection';
+import { usePermissionSwitch } from '../hooks/usePermissionSwitch';
+
+const createStyles = ({ colors }: Theme) =>
+  StyleSheet.create({
+    screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+    card: {
+      flexShrink: 1,
+      borderRadius: 16,
+      overflow: 'hidden',
+      outlineWidth: 0,
+      backgroundColor: colors.ui_02,
+    },
+    questions: { padding: spacing['spacing-05'] },
+    introduction: { marginTop: spacing['spacing-02'], color: colors.text_02 },
+    footer: {
+      gap: spacing['spacing-04'],
+      padding: spacing['spacing-05'],
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderColor: colors.cell_separator_01,
+    },
+    button: { marginBottom: 0 },
+  });
+
+/** Asks at the first start what the app may do. */
+export const PermissionsModal = withTheme(
+  createStyles,
+  ({ navigation, styles, theme }: ScreenProps & Themed<typeof createStyles>) => {
+    const dispatch = useAppDispatch();
+    const { text_01, text_02 } = theme.colors;
+    const window = useWindowSize();
+    const card = useRef<View>(null);
+    const title = useRef<Text>(null);
+    useDialogFocus(card);
+    useFocusOnMount(title);
+
+    const notificationStatus = useAppSelector(getNotificationStatus);
+    const notifications = usePermissionSwitch({
+      status: notificationStatus,
+      request: requestNotificationPermission,
+      store: setNotificationsStatus,
+    });
+    const location = usePermissionSwitch({
+      status: useAppSelector(getLocationStatus),
+      request: requestLocationPermission,
+      store: setLocationStatus,
+    });
+    const isPromoOn = useAppSelector(isOptInPromo);
+    const isAnalyticsOn = useAppSelector(isOptInAnalytics);
+
+    const askForNotifications = useEffectEvent(notifications.ask);
+    useEffect(() => {
+      if (notificationStatus === 'denied') askForNotifications();
+    }, [notificationStatus]);
+
+    const leave = () => {
+      dispatch(togglePermissionsModalShowed(true));
+      navigation.navigate('App');
+    };
+
+    return (
+      <SafeAreaView style={styles.screen} accessibilityViewIsModal>
+        <View
+          ref={card}
+          role="dialog"
+          aria-modal
+          aria-label={translate('permissionsModal.modalTitle')}
+          tabIndex={-1}
+          style={[
+            styles.card,
+            { width: window.width - spacing['spacing-09'], maxHeight: window.height - spacing['spacing-09'] },
+          ]}
+        >
+          <ScrollView contentContainerStyle={styles.questions} bounces={false}>
+            <RefText
+              ref={title}
+              variant="H20"
+              fontFamily={fonts.bold}
+              color={text_01}
+              accessibilityRole="header"
+            >
+              {translate('permissionsModal.modalTitle')}
+            </RefText>
+            <H14 style={styles.introduction}>{translate('permissionsModal.modalText')}</H14>
+
+            <PermissionSection title={translate('permissionsModal.notificationsTitle')}>
+              <PermissionRow
+                text={translate('permissionsModal.notificationsText')}
+                isOn={notifications.isOn}
+                onChange={notifications.change}
+              />
+              {notificationStatus === 'granted' && (
+                <PermissionRow
+                  text={translate('permissionsModal.notificationsTextCommercial')}
+                  isOn={isPromoOn}
+                  onChange={(isOn) => dispatch(toggleUserPromoPermission({ isOptInPromo: isOn }))}
+                />
+              )}
+            </PermissionSection>
+            <PermissionSection title={translate('permissionsModal.locationTitle')}>
+              <PermissionRow
+                text={translate('permissionsModal.locationText')}
+                isOn={location.isOn}
+                onChange={location.change}
+              />
+            </PermissionSection>
+            <PermissionSection title={translate('permissionsModal.analyticsTitle')}>
+              <PermissionRow
+                text={translate('permissionsModal.analyticsText')}
+                isOn={isAnalyticsOn}
+                onChange={(isOn) =>
+                  dispatch(
+                    toggleUserAnalyticsPermission({ isOptInAnalytics: isOn, requestValidation: false }),
+                  )
+                }
+              />
+            </PermissionSection>
+          </ScrollView>
+          <View style={styles.footer}>
+            <H13 color={text_02}>{translate('permissionsModal.modalInfoText')}</H13>
+            <Button
+              type="primary"
+              text={translate('permissionsModal.continueButton')}
+              style={styles.button}
+              testID="onboarding.btnSubmit"
+              onPress={leave}
+            />
+          </View>
+        </View>
+      </SafeAreaView>
+    );
+  },
+);

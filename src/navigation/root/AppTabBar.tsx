@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isFavoriteTripsEnabled } from '@/config/settings';
+import { spacing, TabBarButtonComponent, type Theme, type Themed, withTheme } from '@/designSystem';
+import { getNumberOfUnreadMessages } from '@/features/MyOrvel/state/communication/selectors';
+import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import { getNumberForPurchasesDot } from '@/features/Purchases/state/purchases/selectors';
+import { resetRoutePlannerLocations } from '@/features/RoutePlanner/state/routeplanner/actions';
+import { getNumberOfDisruptedTrips } from '@/features/TravelAlerts/state/selectors';
+import { navigate, popToTop } from '@/navigation/actions';
+import { type TabRoute, TabRoutes } from '@/navigation/routeNames';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { RootState } from '@/store/state';
+
+const noCount = () => 0;
+
+const counts: Record<TabRoute, (state: RootState) => number> = {
+  Journeys: noCount,
+  Favourites: (state) => (isFavoriteTripsEnabled() ? getNumberOfDisruptedTrips(state) : 0),
+  Stations: noCount,
+  Purchases: (state) => (isAuthenticated(state) ? getNumberForPurchasesDot(state) : 0),
+  MyORVEL: getNumberOfUnreadMessages,
+};
+
+type TabProps = { routeName: TabRoute; focused: boolean; numberOfTabs: number; tabIndex: number };
+
+function AppTabBarButton({ routeName, focused, numberOfTabs, tabIndex }: TabProps) {
+  const dispatch = useAppDispatch();
+  const numberOfNotifications = useAppSelector(counts[routeName]);
+
+  const openTab = () => {
+    if (routeName === TabRoutes.Journeys) dispatch(resetRoutePlannerLocations());
+    dispatch(focused ? popToTop() : navigate(routeName));
+  };
+
+  return (
+    <TabBarButtonComponent
+      routeName={routeName}
+      focused={focused}
+      numberOfTabs={numberOfTabs}
+      tabIndex={tabIndex}
+      numberOfNotifications={numberOfNotifications}
+      onPress={openTab}
+    />
+  );
+}
+
+const createStyles = ({ colors }: Theme) =>
+  StyleSheet.create({
+    bar: {
+      flexDirection: 'row',
+      backgroundColor: colors.bottom_navigation_ui,
+      shadowColor: colors.bottom_navigation_shadow,
+      shadowOffset: { width: 0, height: 2 },
+      shadowOpacity: 0.2,
+      shadowRadius: 10,
+      elevation: 4,
+    },
+  });
+
+type BarProps = { routeNames: readonly string[]; index: number };
+
+/** The tabs at the bottom, with what waits in each. */
+export const AppTabBar = withTheme(
+  createStyles,
+  ({ routeNames, index, styles }: BarProps & Themed<typeof createStyles>) => {
+    const { bottom } = useSafeAreaInsets();
+    return (
+      <View
+        style={[styles.bar, { paddingBottom: Math.max(bottom, spacing['spacing-03']) }]}
+        accessibilityRole="tablist"
+      >
+        {routeNames.map((routeName, tabIndex) => (
+          <AppTabBarButton
+            key={routeName}
+            routeName={routeName as TabRoute}
+            focused={tabIndex === index}
+            numberOfTabs={routeNames.length}
+            tabIndex={tabIndex}
+          />
+        ))}
+      </View>
+    );
+  },
+);

@@ -1,0 +1,14 @@
+import { Button, StyleSheet, Text, View } from 'react-native';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 30 },
+});
+
+export const ModalScreen = ({ navigation }: ScreenProps) => (
+  <View style={styles.screen}>
+    <Text style={styles.text}>This is a modal!</Text>
+    <Button onPress={() => navigation.goBack()} title="Dismiss" />
+  </View>
+);

@@ -1,0 +1,37 @@
+import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+import { useTheme } from '@/designSystem';
+import { back } from '@/navigation/actions';
+import { useAppStore } from '@/store/hooks';
+import { closedByLibrary, isKeptByLibrary, toLibraryState } from './libraryState';
+import { drawnNavigator, drawRoutes } from './middleware';
+
+/** Draws a navigator from the routes in the store, and tells the store of a swipe back. */
+export function createStoreBoundContainer(Navigator: ComponentType): ComponentType {
+  return function StoreBoundContainer() {
+    const { dispatch, getState } = useAppStore();
+    const { themeName, colors } = useTheme();
+    const base = themeName === 'dark' ? DarkTheme : DefaultTheme;
+
+    const followLibrary = (state: NavigationState | undefined) => {
+      if (!state) return;
+      const { nav } = getState();
+      const closed = closedByLibrary(nav, state);
+      if (closed) dispatch(back(closed));
+      else if (isKeptByLibrary(nav, state)) drawRoutes(nav);
+    };
+
+    return (
+      <NavigationContainer
+        ref={drawnNavigator}
+        initialState={toLibraryState(getState().nav)}
+        onReady={() => drawRoutes(getState().nav)}
+        onStateChange={followLibrary}
+        documentTitle={{ enabled: false }}
+        theme={{ ...base, colors: { ...base.colors, background: colors.ui_02 } }}
+      >
+        <Navigator />
+      </NavigationContainer>
+    );
+  };
+}

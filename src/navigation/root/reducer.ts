@@ -1,0 +1,20 @@
+import { createReducer, type UnknownAction } from '@reduxjs/toolkit';
+import { isRouterAction, resetPreviousRoute, setPreviousRoute } from '@/navigation/actions';
+import type { NavigationState, Route } from '@/navigation/router';
+import { router } from './routeTable';
+
+/** The routes that are open. */
+export const reducer = (
+  state: NavigationState = router.initialState(),
+  action: UnknownAction,
+): NavigationState => (isRouterAction(action) ? router.nextState(state, action) : state);
+
+export type CustomRouterState = { data: Route | null };
+export const initialState: CustomRouterState = { data: null };
+
+/** The route recorded after the last reported move, for screens that ask where the traveller came from. */
+export const customReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(setPreviousRoute, (_, { payload }) => ({ data: payload }))
+    .addCase(resetPreviousRoute, () => initialState),
+);

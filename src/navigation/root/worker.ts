@@ -1,0 +1,48 @@
+import { call, put, select, takeEvery } from 'typed-redux-saga';
+import { resetPurchasePreferences } from '@/features/BuyTicket/state/actions';
+import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import { type handleDeeplink, popToTop, resetPreviousRoute, setPreviousRoute } from '@/navigation/actions';
+import { NAV_ACTIONS, NavigationActionTypes } from '@/navigation/constants';
+import type { RouterAction } from '@/navigation/router';
+import { getActiveRoute } from '@/navigation/selectors';
+import { eventTracking } from '@/services/analytics/analytics';
+import { Events } from '@/services/analytics/events';
+import { debugLog } from '@/utils/debugLog';
+import { linkRouter } from './links/linkRouter';
+import { screenEvents } from './screenReport';
+
+function* reportScreen() {
+  const { routeName } = yield* select(getActiveRoute);
+  if (routeName === 'MyOrvelOverview') {
+    const isSignedIn = yield* select(isAuthenticated);
+    eventTracking(isSignedIn ? Events.MyOrvelOverviewLoggedIn : Events.MyOrvelOverviewNotLoggedIn);
+    return;
+  }
+  const event = screenEvents[routeName];
+  if (event) eventTracking(Events[event]);
+}
+
+/** Reports and remembers the screen that a move has reached. */
+export function* followNavigation(action: RouterAction) {
+  yield* reportScreen();
+  if ('params' in action && action.params?.forced) {
+    yield* put(resetPurchasePreferences());
+    yield* put({ ...popToTop(), forced: true });
+    return;
+  }
+  yield* put(setPreviousRoute(yield* select(getActiveRoute)));
+}
+
+export function* openLink({ payload }: ReturnType<typeof handleDeeplink>) {
+  try {
+    yield* call(linkRouter.evaluateUrl, payload.url);
+  } catch (failure) {
+    debugLog.warn('A link could not be opened.', failure);
+  }
+}
+
+export function* navigationSaga() {
+  yield* put(resetPreviousRoute());
+  yield* takeEvery([...NAV_ACTIONS], followNavigation);
+  yield* takeEvery(NavigationActionTypes.HANDLE_DEEPLINK, openLink);
+}

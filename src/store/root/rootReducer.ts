@@ -1,0 +1,48 @@
+import { combineReducers } from '@reduxjs/toolkit';
+import { ticketingReducer } from '@/features/BuyTicket/state/reducer';
+import { currentLocationReducer } from '@/features/Home/state/currentLocation/reducer';
+import { locationsReducer } from '@/features/Home/state/locations/reducer';
+import { tutorialReducer } from '@/features/Home/state/tutorial/reducer';
+import { communicationReducer } from '@/features/MyOrvel/state/communication/reducer';
+import { profileReducer } from '@/features/MyOrvel/state/profile/reducer';
+import { paymentsReducer } from '@/features/Payments/state/reducer';
+import { purchasesReducer } from '@/features/Purchases/state/purchases/reducer';
+import { ticketsReducer } from '@/features/Purchases/state/tickets/reducer';
+import { routePlannerReducer } from '@/features/RoutePlanner/state/routeplanner/reducer';
+import { tripsReducer } from '@/features/RoutePlanner/state/trips/reducer';
+import { stationsReducer } from '@/features/Stations/state/reducer';
+import { travelAlertsReducer } from '@/features/TravelAlerts/state/reducer';
+import { voucherReducer } from '@/features/Trivo/state/reducer';
+import { customReducer, reducer as navigationReducer } from '@/navigation/root/reducer';
+import { reducer as appReducer } from '@/store/app/reducer';
+import { deepLinkReducer } from '@/store/deepLink/reducer';
+
+/** Everything the app knows, one slice a feature. */
+export const rootReducer = {
+  app: appReducer,
+  nav: navigationReducer,
+  currentLocation: currentLocationReducer,
+  trips: tripsReducer,
+  routeplanner: routePlannerReducer,
+  locations: locationsReducer,
+  purchase: ticketingReducer,
+  purchases: purchasesReducer,
+  payments: paymentsReducer,
+  customRouter: customReducer,
+  profile: profileReducer,
+  deepLink: deepLinkReducer,
+  tickets: ticketsReducer,
+  travelAlerts: travelAlertsReducer,
+  tutorial: tutorialReducer,
+  communication: communicationReducer,
+  voucher: voucherReducer,
+  stations: stationsReducer,
+};
+
+export const combinedReducer = combineReducers(rootReducer);
+
+type Slices = { [Name in keyof typeof rootReducer]: ReturnType<(typeof rootReducer)[Name]> };
+
+declare module '@/store/state' {
+  interface RootState extends Slices {}
+}
