@@ -17,7 +17,11 @@ test.each([
   [SALES_ACTIVATE_TRIP, ErrorCategories.TIME_OUT, undefined, 'TIME_OUT', Number.NaN],
   [RP_FETCH_TRIPS_ERROR, ErrorCategories.FAILED_FORMATTING, 500, 'FAILED_FORMATTING', Number.NaN],
 ] as const)('%s with category %s and status %s is %s, %s', (type, given, status, category, code) => {
-  expect(new OrvelError(type, given, 'm', status)).toMatchObject({ name: type, category, code });
+  expect(new OrvelError(type, { category: given, message: 'm', httpStatusCode: status })).toMatchObject({
+    name: type,
+    category,
+    code,
+  });
 });
 
 test('what is left out has a value, and an empty message stays', () => {
@@ -29,7 +33,7 @@ test('what is left out has a value, and an empty message stays', () => {
     messageKey: null,
   });
   expect(error.id).not.toBe(new OrvelError(RP_FETCH_TRIPS_ERROR).id);
-  expect(new OrvelError(RP_FETCH_TRIPS_ERROR, null, '', null, false)).toMatchObject({
+  expect(new OrvelError(RP_FETCH_TRIPS_ERROR, { message: '', skipLogging: false })).toMatchObject({
     message: '',
     skipLogging: false,
   });

@@ -10,6 +10,15 @@ import {
 export const HTTPMethods = { POST: 'POST', PUT: 'PUT', GET: 'GET', DELETE: 'DELETE' } as const;
 export type HTTPMethod = keyof typeof HTTPMethods;
 
+type ErrorDetails = {
+  /** Without one the HTTP status decides. */
+  category?: ErrorCategory | '' | null;
+  message?: string | null;
+  httpStatusCode?: number | null;
+  skipLogging?: boolean | null;
+  messageKey?: string | null;
+};
+
 /** The one error of the app. Whatever fails is wrapped in it before it reaches an action or a screen. */
 export class OrvelError extends Error {
   readonly id = randomId();
@@ -25,11 +34,7 @@ export class OrvelError extends Error {
 
   constructor(
     type: ErrorType,
-    category?: ErrorCategory | '' | null,
-    message?: string | null,
-    httpStatusCode?: number | null,
-    skipLogging?: boolean | null,
-    messageKey?: string | null,
+    { category, message, httpStatusCode, skipLogging, messageKey }: ErrorDetails = {},
   ) {
     super(message ?? 'No message specified');
     this.name = type;

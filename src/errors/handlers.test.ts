@@ -41,9 +41,11 @@ test.each([
 
 test('account errors have their texts, others none', () => {
   const { MYORVEL_SIGNUP_ERROR } = ErrorTypes;
-  expect(MyOrvelTextErrorHandler(new OrvelError(MYORVEL_SIGNUP_ERROR, 'ACCOUNT_ALREADY_EXISTS'))).toBe(
-    'An account linked to this email already exists.',
-  );
-  expect(MyOrvelTextErrorHandler(new OrvelError(MYORVEL_SIGNUP_ERROR, 'FAILED_AUTHENTICATION'))).toBeNull();
+  expect(
+    MyOrvelTextErrorHandler(new OrvelError(MYORVEL_SIGNUP_ERROR, { category: 'ACCOUNT_ALREADY_EXISTS' })),
+  ).toBe('An account linked to this email already exists.');
+  expect(
+    MyOrvelTextErrorHandler(new OrvelError(MYORVEL_SIGNUP_ERROR, { category: 'FAILED_AUTHENTICATION' })),
+  ).toBeNull();
   expect(MyOrvelTextErrorHandler(null)).toBeNull();
 });

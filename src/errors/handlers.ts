@@ -18,8 +18,18 @@ export function NevoNetworkErrorHandler(type: ErrorType, error?: PlannerError | 
   const { code, message, status } = error ?? {};
   if (!code && !message) {
     const text = translate(unspecified);
-    throw new OrvelError(type, ErrorCategories.NETWORK_ERROR, text, status, true, unspecified);
+    throw new OrvelError(type, {
+      category: ErrorCategories.NETWORK_ERROR,
+      message: text,
+      httpStatusCode: status,
+      messageKey: unspecified,
+    });
   }
   const messageKey = textOfPlannerCode.get(code) ?? unspecified;
-  throw new OrvelError(type, ErrorCategories.INPUT_ERROR, message, status, true, messageKey);
+  throw new OrvelError(type, {
+    category: ErrorCategories.INPUT_ERROR,
+    message,
+    httpStatusCode: status,
+    messageKey,
+  });
 }

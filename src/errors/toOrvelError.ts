@@ -12,5 +12,10 @@ export function toOrvelError(failure: unknown, type: ErrorType, category?: Error
   if (failure instanceof OrvelError) return failure;
   const { message, status, httpStatusCode }: Partial<Record<string, unknown>> = Object(failure);
   const statusCode = numberOf(status) || numberOf(httpStatusCode);
-  return new OrvelError(type, category, textOf(failure) ?? textOf(message), statusCode, false);
+  return new OrvelError(type, {
+    category,
+    message: textOf(failure) ?? textOf(message),
+    httpStatusCode: statusCode,
+    skipLogging: false,
+  });
 }

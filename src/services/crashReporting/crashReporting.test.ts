@@ -13,8 +13,10 @@ const entries = () =>
   ]);
 
 test('the development log gets the whole error and the traveller’s name, and may be away', () => {
-  logError(new OrvelError('RP_FETCH_TRIPS_ERROR', 'TIME_OUT', 'Too slow', 0, false));
-  logError(new OrvelError('RP_FETCH_TRIPS_ERROR', 'TIME_OUT', 'Not to be logged'));
+  logError(
+    new OrvelError('RP_FETCH_TRIPS_ERROR', { category: 'TIME_OUT', message: 'Too slow', skipLogging: false }),
+  );
+  logError(new OrvelError('RP_FETCH_TRIPS_ERROR', { category: 'TIME_OUT', message: 'Not to be logged' }));
   registerUser({ email: 'an@mail.example', firstname: 'An', lastname: 'Smit' });
   const address = 'http://sandbox.example/log/crashReporting';
   expect(entries()).toMatchObject([

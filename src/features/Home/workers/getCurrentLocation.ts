@@ -17,7 +17,7 @@ export function* getCurrentLocationSaga(isAwaited: boolean) {
     const status = yield* call(checkLocationPermission);
     yield* put(setLocationStatus(status));
     if (status === 'blocked' || status === 'denied') {
-      if (isAwaited) throw new OrvelError(errorType, null, 'The position may not be asked for');
+      if (isAwaited) throw new OrvelError(errorType, { message: 'The position may not be asked for' });
       return undefined;
     }
 
@@ -25,7 +25,7 @@ export function* getCurrentLocationSaga(isAwaited: boolean) {
       showLocationDialog: true,
       timeout: getCurrentLocationTimeoutDelay(),
     });
-    if (!latitude) throw new OrvelError(errorType, ErrorCategories.TIME_OUT);
+    if (!latitude) throw new OrvelError(errorType, { category: ErrorCategories.TIME_OUT });
 
     const fix = { ...getCurrentLocationModel(), coordinates: { latitude, longitude } };
     yield* put(setCurrentLocation(fix));

@@ -43,7 +43,7 @@ export async function getDACForStation<Board>(
 ): Promise<JourneyPlannerResult<Board>> {
   if (UicCode) return stationsRequest('/dacs', { query: kind, UicCode, ...optional });
   return unavailable(
-    new OrvelError(ErrorTypes.DEPARTURES_NO_UIC_CODE, ErrorCategories.DEPARTURES_NO_UIC_CODE),
+    new OrvelError(ErrorTypes.DEPARTURES_NO_UIC_CODE, { category: ErrorCategories.DEPARTURES_NO_UIC_CODE }),
   );
 }
 
@@ -75,7 +75,8 @@ export async function recon(
   const result = await plannerRequest<Partial<TripListAnswer>>('/journey/recon', query, user);
   if (result.error) return result;
   const trip = result.data.Trip?.[0];
-  if (!trip) throw new OrvelError(ErrorTypes.RP_FETCH_TRIP_ERROR, ErrorCategories.NO_DATA_RETURN);
+  if (!trip)
+    throw new OrvelError(ErrorTypes.RP_FETCH_TRIP_ERROR, { category: ErrorCategories.NO_DATA_RETURN });
   return { data: tripFormatter(trip) };
 }
 

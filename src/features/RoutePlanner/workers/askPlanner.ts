@@ -20,6 +20,11 @@ export function* askPlanner<Data>(
     result: call(ask, language, user),
     timeout: delay(getRouteplannerTimeoutDelay()),
   });
-  if (!result) throw new OrvelError(type, ErrorCategories.TIME_OUT, null, 408, true, tookTooLongText);
+  if (!result)
+    throw new OrvelError(type, {
+      category: ErrorCategories.TIME_OUT,
+      httpStatusCode: 408,
+      messageKey: tookTooLongText,
+    });
   return result.error ? NevoNetworkErrorHandler(type, result.error) : result.data;
 }

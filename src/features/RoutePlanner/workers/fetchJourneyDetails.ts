@@ -18,11 +18,10 @@ const type = ErrorTypes.RP_FETCH_JOURNEY_DETAIL_ERROR;
 export function* fetchJourneyDetailsSaga({ payload: { id } }: ReturnType<typeof fetchJourneyDetails>) {
   try {
     if (!id) {
-      throw new OrvelError(
-        type,
-        ErrorCategories.INPUT_ERROR,
-        'No id found in payload of action to fetch trip details',
-      );
+      throw new OrvelError(type, {
+        category: ErrorCategories.INPUT_ERROR,
+        message: 'No id found in payload of action to fetch trip details',
+      });
     }
     yield* put(fetchJourneyDetailsPending({ id }));
     const details = yield* askPlanner(type, (lang, user) =>

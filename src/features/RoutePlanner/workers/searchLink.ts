@@ -18,7 +18,8 @@ import {
 } from '../state/routeplanner/actions';
 import { fetchTrips } from '../state/trips/actions';
 
-const unusableLink = () => new OrvelError(ErrorTypes.RP_FETCH_TRIPS_ERROR, ErrorCategories.UNKNOWN);
+const unusableLink = () =>
+  new OrvelError(ErrorTypes.RP_FETCH_TRIPS_ERROR, { category: ErrorCategories.UNKNOWN });
 
 /** Undefined for an end that the link does not give, null for a name that no place has. */
 function* findEnd(link: LinkedSearch, end: LinkedEnd) {

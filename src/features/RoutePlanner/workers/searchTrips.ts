@@ -55,7 +55,7 @@ function* fillInPosition(departure: Location, destination: Location) {
   const position = yield* findPosition();
   const filled = (end: Location) => (isCurrentLocation(end) ? position : end);
   yield* put(setRoutePlannerLocations(filled(departure), filled(destination)));
-  if (!position) throw new OrvelError(type, ErrorCategories.UNKNOWN);
+  if (!position) throw new OrvelError(type, { category: ErrorCategories.UNKNOWN });
 }
 
 function trackSearch({ departure, destination, date, searchForArrival }: RoutePlannerParams) {
@@ -93,7 +93,8 @@ export function* getTripsSaga() {
       ? list.trips.slice(-MAX_TRIP_ITEMS)
       : list.trips.slice(0, MAX_TRIP_ITEMS);
     const [first, last] = [batch[0], batch.at(-1)];
-    if (!first || !last) throw new OrvelError(type, ErrorCategories.UNKNOWN, null, null, true, noTripsText);
+    if (!first || !last)
+      throw new OrvelError(type, { category: ErrorCategories.UNKNOWN, messageKey: noTripsText });
     yield* put(setRoutePlannerLimit(first.ctxRecon, last.ctxRecon));
     yield* put(fetchTripsSuccess(list));
   } catch (failure) {

@@ -11,7 +11,7 @@ jest.mock('@/config/settings', () => ({ isInstabugJSErrorLoggingEnabled: jest.fn
 jest.mock('@/services/crashReporting/crashReporter', () => ({ crashReporter: { logJSError: jest.fn() } }));
 
 const newError = (skipLogging: boolean) =>
-  new OrvelError(ErrorTypes.RP_FETCH_TRIPS_ERROR, 'TIME_OUT', 'm', 0, skipLogging);
+  new OrvelError(ErrorTypes.RP_FETCH_TRIPS_ERROR, { category: 'TIME_OUT', message: 'm', skipLogging });
 
 /** The errors that an action puts into the log, as they went through the store. */
 function loggedFor(action: Action & { payload?: unknown; error?: unknown }): unknown[] {
