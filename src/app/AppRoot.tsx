@@ -7,13 +7,17 @@ import { AlertHost } from '@/designSystem/overlays/alert';
 import { LoadingHost } from '@/designSystem/overlays/loading';
 import { ToastHost } from '@/designSystem/overlays/toast';
 import { PortalHost } from '@/designSystem/panels/Portal';
-import { AppNavigator } from '@/navigation/root/AppNavigator';
+import { useTextsInForce } from '@/i18n/translate';
+import { createNavigator } from '@/navigation/root/createNavigator';
+import { AppNavigator } from '@/navigation/root/navigators/AppNavigator';
 import { createStoreBoundContainer } from '@/navigation/root/StoreBoundContainer';
 import { appearance } from '@/platform/appearance';
 import type { ColorScheme } from '@/platform/appearance/types';
 import { splash } from '@/platform/splash';
 import { store } from '@/store/root/store';
+import { once } from '@/utils/once';
 import { BugReporterLanguageBridge } from './BugReporterLanguageBridge';
+import { fetchLateScript } from './late/fetchScript';
 import { AppStateListener } from './listeners/AppStateListener';
 import { NetworkStateListener } from './listeners/NetworkStateListener';
 import { startApp } from './startSteps';
@@ -21,7 +25,8 @@ import { startApp } from './startSteps';
 // The system would take its picture away at the first drawing, when there is nothing to see yet.
 splash.keep();
 
-const Navigation = createStoreBoundContainer(AppNavigator);
+/** Made when it is first drawn: which tabs it has depends on settings that the start loads. */
+const getNavigation = once(() => createStoreBoundContainer(createNavigator(AppNavigator)));
 
 const themeFor = (scheme: ColorScheme | null) => (scheme === 'light' ? lightTheme : darkTheme);
 
@@ -29,7 +34,9 @@ const themeFor = (scheme: ColorScheme | null) => (scheme === 'light' ? lightThem
 export function AppRoot() {
   const [theme, changeTheme] = useState<Theme>(() => themeFor(appearance.current()));
   const [isLoaded, setIsLoaded] = useState(false);
-  const themeContext = useMemo(() => ({ theme, changeTheme }), [theme]);
+  const texts = useTextsInForce();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever draws a text reads the theme, so texts that arrive late reach it this way
+  const themeContext = useMemo(() => ({ theme, changeTheme }), [theme, texts]);
 
   useEffect(() => appearance.onChange((scheme) => changeTheme(themeFor(scheme))), []);
 
@@ -40,7 +47,12 @@ export function AppRoot() {
     };
   }, []);
 
+  useEffect(() => {
+    if (isLoaded) fetchLateScript().then(({ featuresSaga }) => store.startLateWorkers(featuresSaga));
+  }, [isLoaded]);
+
   if (!isLoaded) return null;
+  const Navigation = getNavigation();
   return (
     <Provider store={store}>
       <SafeAreaProvider>

@@ -30,7 +30,7 @@ export function SplashScreen() {
       await attempt('language', () => setI18nConfig(getCurrentLanguage(store.getState())));
       await remoteConfig.refresh();
       await delayPromise(pauseBeforeLeavingMs);
-      await leaveStartScreen(store, await launchingLink);
+      await leaveStartScreen(store, launchingLink);
     };
 
     eventTracking(Events.SplashScreen);

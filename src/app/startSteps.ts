@@ -49,7 +49,6 @@ export async function startApp(store: typeof appStore): Promise<() => void> {
     linkRouter.addScheme(bundleId);
     linkRouter.addScheme('https');
     registerLinkRoutes(store);
-    linkRouter.start();
   });
   await attempt('screen reader', async () => {
     stops.push(screenReader.onChange(setScreenReader));

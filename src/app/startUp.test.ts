@@ -4,15 +4,15 @@ import { linkRouter } from '@/navigation/root/links/linkRouter';
 import { reducer as nav } from '@/navigation/root/reducer';
 import { getActiveRoute } from '@/navigation/selectors';
 import type { RootState } from '@/store/state';
+import { delayPromise } from '@/utils/delay';
 import { leaveStartScreen } from './startUp';
+import { isVersionSupported } from './versionGate';
 
-jest.mock('./versionGate', () => ({ isVersionSupported: () => true }));
+jest.mock('./versionGate', () => ({ isVersionSupported: jest.fn(() => true) }));
 
 const createStore = () =>
   configureStore({ reducer: { nav } }) as unknown as Parameters<typeof leaveStartScreen>[0];
 const openRoute = ({ getState }: { getState: () => RootState }) => getActiveRoute(getState()).routeName;
-
-beforeAll(() => linkRouter.start());
 
 test.each<[string, typeof linkRouter.evaluateUrl]>([
   ['that no route handles', async () => false],
@@ -21,7 +21,7 @@ test.each<[string, typeof linkRouter.evaluateUrl]>([
 ])('a launching link %s leads to the tabs', async (_, evaluateUrl) => {
   const store = createStore();
   jest.spyOn(linkRouter, 'evaluateUrl').mockImplementation(evaluateUrl);
-  await leaveStartScreen(store, 'velmora://somewhere');
+  await leaveStartScreen(store, Promise.resolve('velmora://somewhere'));
   expect(openRoute(store)).toBe('Home');
 });
 
@@ -33,6 +33,33 @@ test('what a launching link opens stays on top, and can tell that it started the
     store.dispatch(navigate('VoucherOverview'));
     return true;
   });
-  await leaveStartScreen(store, 'velmora://voucher');
+  await leaveStartScreen(store, Promise.resolve('velmora://voucher'));
   expect([routeAtStart, openRoute(store)]).toEqual(['SplashScreen', 'VoucherOverview']);
+});
+
+test('a phone that is slow to tell the launching link does not hold the start, and the link still opens', async () => {
+  const store = createStore();
+  jest
+    .spyOn(linkRouter, 'evaluateUrl')
+    .mockImplementation(async () => Boolean(store.dispatch(navigate('ViewTicket'))));
+  let tell = (_: string) => {};
+  await leaveStartScreen(
+    store,
+    new Promise((resolve) => {
+      tell = resolve;
+    }),
+  );
+  expect(openRoute(store)).toBe('Home');
+  tell('velmora://ticket');
+  await delayPromise(0);
+  expect(openRoute(store)).toBe('ViewTicket');
+});
+
+test('an app that is too old lets no link through', async () => {
+  const store = createStore();
+  const start = jest.spyOn(linkRouter, 'start');
+  jest.mocked(isVersionSupported).mockReturnValueOnce(false);
+  await leaveStartScreen(store, Promise.resolve('velmora://purchases'));
+  expect(openRoute(store)).toBe('AppVersionFreezeScreen');
+  expect(start).not.toHaveBeenCalled();
 });

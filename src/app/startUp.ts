@@ -8,6 +8,8 @@ import { debugLog } from '@/utils/debugLog';
 import { delayPromise } from '@/utils/delay';
 import { isVersionSupported } from './versionGate';
 
+const longestWaitForLinkMs = 1000;
+
 export const _isAppSupported = (): boolean =>
   isVersionSupported(
     { version: appVersion, build: buildNumber },
@@ -16,21 +18,21 @@ export const _isAppSupported = (): boolean =>
 
 /**
  * Leaves the start screen: for the version freeze, for what the launching link asks for, or for the tabs.
- * A link that opens nothing, fails or takes its time does not keep the traveller waiting.
+ * A link that opens nothing, fails or takes its time does not keep the traveller waiting; one that comes late
+ * opens over the tabs.
  */
 export async function leaveStartScreen(
   { dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>,
-  launchingLink: string | null,
+  launchingLink: Promise<string | null>,
 ): Promise<void> {
   if (!_isAppSupported()) {
     dispatch(navigate('AppVersionFreezeScreen'));
     return;
   }
-  if (launchingLink) {
-    const opened = linkRouter
-      .evaluateUrl(launchingLink)
-      .catch((failure) => debugLog.warn('The launching link failed.', failure));
-    await Promise.race([opened, delayPromise(0)]);
-  }
+  linkRouter.start();
+  const opened = launchingLink
+    .then((url) => url !== null && linkRouter.evaluateUrl(url))
+    .catch((failure) => debugLog.warn('The launching link failed.', failure));
+  await Promise.race([opened, delayPromise(longestWaitForLinkMs)]);
   if (getActiveRoute(getState()).routeName === 'SplashScreen') dispatch(navigate('App'));
 }

@@ -19,3 +19,16 @@ export function toOrvelError(failure: unknown, type: ErrorType, category?: Error
     skipLogging: false,
   });
 }
+
+/** A failure that nobody expected, always to be reported, with the name of the place where it happened. */
+export function toFault(failure: unknown, type: ErrorType, place: string): OrvelError {
+  const { name, category, message, httpStatusCode } = toOrvelError(failure, type);
+  const fault = new OrvelError(name, {
+    category,
+    message: `${place}: ${message}`,
+    httpStatusCode,
+    skipLogging: false,
+  });
+  if (failure instanceof Error) fault.stack = failure.stack;
+  return fault;
+}

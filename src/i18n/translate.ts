@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { operatorTexts } from '@/config/operator';
 import { setTextLanguage } from '@/platform/locale';
+import { observable, useObservable } from '@/platform/observable';
 import { debugLog } from '@/utils/debugLog';
 import { FALLBACK_LANGUAGE, type LanguageCode } from './languages';
 import english from './texts/en.json';
@@ -39,7 +40,7 @@ function flatten(table: TextTable, prefix = '', texts = new Map<string, string>(
 const englishTexts: Texts = flatten(english);
 const loaded = new Map<LanguageCode, Texts>([['en', englishTexts]]);
 let wanted: LanguageCode = FALLBACK_LANGUAGE;
-let current: Texts = englishTexts;
+const current = observable(englishTexts);
 
 async function load(language: LanguageCode): Promise<Texts | undefined> {
   try {
@@ -60,12 +61,15 @@ export async function setI18nConfig(language: LanguageCode): Promise<void> {
   wanted = language;
   const texts = loaded.get(language) ?? (await load(language));
   if (!texts || wanted !== language) return;
-  current = texts;
   dayjs.locale(language);
   setTextLanguage(language);
+  current.set(texts);
 }
 
-const find = (key: string) => current.get(key) ?? englishTexts.get(key);
+/** Draws a component again when other texts come into force; what it returns changes then, and only then. */
+export const useTextsInForce = (): unknown => useObservable(current);
+
+const find = (key: string) => current.get().get(key) ?? englishTexts.get(key);
 
 /**
  * The text of a key in the app's language, English where that language lacks it. With `defaults` the key

@@ -1,16 +1,17 @@
 import { type Action, createAction } from '@reduxjs/toolkit';
 import { NavigationActionTypes } from './constants';
 import type { Params, Route, RouterAction } from './router';
+import type { Destination, ParamsArgument, RouteName } from './routes';
 
 export const isRouterAction = (action: Action): action is RouterAction =>
   action.type.startsWith('Navigation/');
 
 /** Goes to a route wherever it is; a route that is open already is gone back to and gets the parameters. */
-export const navigate = (routeName: string, params?: Params) =>
+export const navigate = <Name extends RouteName>(routeName: Name, ...[params]: ParamsArgument<Name>) =>
   ({ type: 'Navigation/NAVIGATE', routeName, params }) satisfies RouterAction;
 
 /** Opens a route once more over the present one. */
-export const push = (routeName: string, params?: Params) =>
+export const push = <Name extends RouteName>(routeName: Name, ...[params]: ParamsArgument<Name>) =>
   ({ type: 'Navigation/PUSH', routeName, params }) satisfies RouterAction;
 
 /** One step back; with a key, back from the route that has it. */
@@ -21,10 +22,8 @@ export const pop = (n = 1) => ({ type: 'Navigation/POP', n }) satisfies RouterAc
 export const popToTop = () => ({ type: 'Navigation/POP_TO_TOP' }) satisfies RouterAction;
 
 /** Replaces everything that is open by these routes, the last one on top unless an index says otherwise. */
-export const reset = (
-  actions: readonly { routeName: string; params?: Params }[],
-  index = actions.length - 1,
-) => ({ type: 'Navigation/RESET', actions, index }) satisfies RouterAction;
+export const reset = (actions: readonly Destination[], index = actions.length - 1) =>
+  ({ type: 'Navigation/RESET', actions, index }) satisfies RouterAction;
 
 export const setParams = (key: string, params: Params) =>
   ({ type: 'Navigation/SET_PARAMS', key, params }) satisfies RouterAction;

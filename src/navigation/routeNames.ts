@@ -1,4 +1,4 @@
-/** Journey planner and home. `Search` is registered nowhere. */
+/** Journey planner and home. */
 export const RoutePlannerRoutes = {
   Home: 'Home',
   RoutePlanner: 'RoutePlanner',
@@ -33,7 +33,7 @@ export const TicketingRoutes = {
   SelectKolvo: 'SelectKolvo',
 } as const;
 
-/** Exchange and zone-subscription vouchers. `Voucher` and `VoucherClaim` are registered nowhere. */
+/** Exchange and zone-subscription vouchers. */
 export const VoucherRoutes = {
   VoucherOverview: 'VoucherOverview',
   VoucherLogin: 'VoucherLogin',
@@ -43,7 +43,7 @@ export const VoucherRoutes = {
   ClaimingVoucherView: 'ClaimingVoucherView',
 } as const;
 
-/** The account tab, and its confirmations over the tabs. The last of each group is registered nowhere. */
+/** The account tab, and its confirmations over the tabs. */
 export const MyOrvelRoutes = {
   MyOrvelOverview: 'MyOrvelOverview',
   MyOrvelPromotions: 'MyOrvelPromotions',
@@ -110,3 +110,17 @@ export const TabRoutes = {
 } as const;
 
 export type TabRoute = keyof typeof TabRoutes;
+
+/** Routes of the root that belong to no group. */
+export type PlainRoute =
+  | 'SplashScreen'
+  | 'AppVersionFreezeScreen'
+  | 'App'
+  | 'NewVersionAvailable'
+  | 'FullScreenModal'
+  | 'Login'
+  | 'ViewTicket'
+  | 'TouchtableTutorial';
+
+/** Names above that no navigator has: a move to one does not compile. */
+export type UnregisteredRoute = 'Search' | 'VoucherClaim' | 'MyOrvelFavorites' | 'MyOrvelTravelPreferences';

@@ -1,11 +1,19 @@
-import { back, navigate, pop, popToTop, push, reset, setParams } from './actions';
+import { back, pop, popToTop, setParams } from './actions';
 import {
   activeRoute,
   createRouter,
   type NavigationState,
   type NavigatorTable,
+  type Params,
   type RouterAction,
 } from './router';
+
+// This table has names of its own, which the app's action creators would refuse.
+const move =
+  (type: 'Navigation/NAVIGATE' | 'Navigation/PUSH') =>
+  (routeName: string, params?: Params): RouterAction => ({ type, routeName, params });
+const navigate = move('Navigation/NAVIGATE');
+const push = move('Navigation/PUSH');
 
 const stack = (...names: string[]): NavigatorTable => ({
   kind: 'stack',
@@ -104,6 +112,16 @@ test.each<[string, RouterAction[], string]>([
   ],
   ['keeps the version freeze', [navigate('Freeze'), back(), popToTop()], 'Splash > Freeze'],
   [
+    'opens nothing above the version freeze',
+    [navigate('Freeze'), navigate('Products'), push('Dialog')],
+    'Splash > Freeze',
+  ],
+  [
+    'leaves nothing to go back to from the version freeze',
+    [navigate('Dialog'), navigate('Freeze'), back()],
+    'Splash > Tabs > Journeys > Home > Dialog > Freeze',
+  ],
+  [
     'goes back several steps',
     [atHome, navigate('Search'), navigate('Trip'), pop(2)],
     'Splash > Tabs > Journeys > Home',
@@ -115,7 +133,10 @@ test.each<[string, RouterAction[], string]>([
   ],
   [
     'replaces everything',
-    [atHome, reset([{ routeName: 'Tabs' }, { routeName: 'Dialog' }])],
+    [
+      atHome,
+      { type: 'Navigation/RESET', index: 1, actions: [{ routeName: 'Tabs' }, { routeName: 'Dialog' }] },
+    ],
     'Tabs > Journeys > Home > Dialog',
   ],
 ])('%s', (_, actions, expected) => {

@@ -17,10 +17,13 @@ export type NavigationState = Navigator & { lastKey: number };
 export type NavigatorTable = {
   kind: 'stack' | 'tabs';
   initialRoute: string;
-  routes: Readonly<Record<string, { navigator?: NavigatorTable }>>;
+  routes: Readonly<Record<string, { navigator?: NavigatorTable; screen?: unknown }>>;
 };
 
-/** The start screen stays below everything and is never uncovered. Whatever it opens lies over the tabs. */
+/**
+ * The start screen stays below everything and is never uncovered. Whatever it opens lies over the tabs.
+ * From the blocking route no move leads anywhere.
+ */
 export type StartRules = { startRoute: string; homeRoute: string; blockingRoute: string };
 
 export type RouterAction =
@@ -178,6 +181,7 @@ export function createRouter(table: NavigatorTable, rules: StartRules) {
   };
 
   const nextState = (state: NavigationState, action: RouterAction): NavigationState => {
+    if (activeChild(state)?.routeName === rules.blockingRoute) return state;
     const { newKey, finish } = counted(state);
     switch (action.type) {
       case 'Navigation/NAVIGATE':

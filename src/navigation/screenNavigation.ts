@@ -1,28 +1,40 @@
 import type { Dispatch } from 'redux';
 import { back, navigate, pop, popToTop, push, reset, setParams } from './actions';
-import { activeRoute, type NavigationState, type Params, type Route } from './router';
+import { activeRoute, type NavigationState, type Route } from './router';
+import type { Destination, ParamsArgument, ParamsOf, RouteName } from './routes';
 
-/** What a screen gets to move on: every move is an action of the store. */
+/** What any screen gets to move on: every move is an action of the store. */
 export type ScreenNavigation = {
-  state: Pick<Route, 'key' | 'routeName' | 'params'>;
+  state: { key: string; routeName: RouteName };
   dispatch: Dispatch;
-  navigate(routeName: string, params?: Params): void;
-  push(routeName: string, params?: Params): void;
+  navigate<Name extends RouteName>(routeName: Name, ...params: ParamsArgument<Name>): void;
+  push<Name extends RouteName>(routeName: Name, ...params: ParamsArgument<Name>): void;
   /** Back from this screen, also when others lie over it; `null` is one step back from wherever we are. */
   goBack(key?: string | null): void;
   pop(n?: number): void;
   popToTop(): void;
-  reset(actions: Parameters<typeof reset>[0], index?: number): void;
+  reset(actions: readonly Destination[], index?: number): void;
   /** Closes the whole flow that this screen belongs to. */
   dismiss(): void;
-  getParam<Value>(name: string): Value | undefined;
-  getParam<Value>(name: string, whenAbsent: Value): Value;
-  setParams(params: Params): void;
   isFocused(): boolean;
   addListener(event: 'focus' | 'blur', listener: () => void): () => void;
 };
 
-export type ScreenProps = { navigation: ScreenNavigation };
+/** The same with the parameters of the routes that a screen serves. */
+export type RouteNavigation<Name extends RouteName> = ScreenNavigation & {
+  state: { routeName: Name; params?: ParamsOf<Name> };
+  getParam<Key extends keyof ParamsOf<Name>>(name: Key): ParamsOf<Name>[Key];
+  getParam<Key extends keyof ParamsOf<Name>>(
+    name: Key,
+    whenAbsent: NonNullable<ParamsOf<Name>[Key]>,
+  ): NonNullable<ParamsOf<Name>[Key]>;
+  setParams(params: Partial<ParamsOf<Name>>): void;
+};
+
+/** A screen that reads parameters names its route: `ScreenProps<'Journey'>`. */
+export type ScreenProps<Name extends RouteName = never> = {
+  navigation: [Name] extends [never] ? ScreenNavigation : RouteNavigation<Name>;
+};
 
 type Source = {
   dispatch: Dispatch;
@@ -39,24 +51,24 @@ function ownerOf(route: Route, key: string): Route | undefined {
   return undefined;
 }
 
-export function createScreenNavigation(
-  state: ScreenNavigation['state'],
+export function createScreenNavigation<Name extends RouteName>(
+  state: RouteNavigation<Name>['state'],
   { dispatch, getNavigationState, addListener }: Source,
-): ScreenNavigation {
+): RouteNavigation<Name> {
   return {
     state,
     dispatch,
     addListener,
-    navigate: (routeName, params) => dispatch(navigate(routeName, params)),
-    push: (routeName, params) => dispatch(push(routeName, params)),
+    navigate: (routeName, ...params) => dispatch(navigate(routeName, ...params)),
+    push: (routeName, ...params) => dispatch(push(routeName, ...params)),
     goBack: (key = state.key) => dispatch(back(key)),
     pop: (n) => dispatch(pop(n)),
     popToTop: () => dispatch(popToTop()),
     reset: (actions, index) => dispatch(reset(actions, index)),
     dismiss: () => dispatch(back(ownerOf(getNavigationState(), state.key)?.key)),
-    getParam: <Value>(name: string, whenAbsent?: Value) =>
-      (state.params?.[name] as Value | undefined) ?? whenAbsent,
+    getParam: <Key extends keyof ParamsOf<Name>>(name: Key, whenAbsent?: ParamsOf<Name>[Key]) =>
+      (state.params?.[name] ?? whenAbsent) as NonNullable<ParamsOf<Name>[Key]>,
     setParams: (params) => dispatch(setParams(state.key, params)),
     isFocused: () => activeRoute(getNavigationState()).key === state.key,
-  } as ScreenNavigation;
+  };
 }

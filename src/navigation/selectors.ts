@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '@/store/state';
 import { activeRoute, type Route } from './router';
+import type { RouteName } from './routes';
 
 export const getRouterReducer = (state: RootState) => state.nav;
 export const getCustomRouterReducer = (state: RootState) => state.customRouter;
@@ -14,4 +15,5 @@ const holds = (route: Route, name: string): boolean =>
   route.routeName === name || Boolean(route.routes?.some((child) => holds(child, name)));
 
 /** Whether a route is anywhere among the open ones, be it under others or in another tab. */
-export const isRouteOpen = (state: RootState, routeName: string) => holds(getRouterReducer(state), routeName);
+export const isRouteOpen = (state: RootState, routeName: RouteName) =>
+  holds(getRouterReducer(state), routeName);

@@ -1,4 +1,5 @@
 import { getBFFApiKey, getProfileAPIHost, getTicketingAPIHost } from '@/config/settings';
+import { once } from '@/utils/once';
 import { type RequestHeaders, setCorrelationId } from './headers';
 
 /** The text of an operation, which knows the types of its variables and of its answer. */
@@ -77,20 +78,8 @@ function createClient(address: string, serviceHeaders: () => RequestHeaders): Gr
 
 const operatorHeaders = (): RequestHeaders => ({ 'X-API-KEY': getBFFApiKey() ?? '', ...setCorrelationId() });
 
-/** The address is that of the first use; a host changed later counts from the next start. */
-function onFirstUse(create: () => GraphQLClient): () => GraphQLClient {
-  let client: GraphQLClient | undefined;
-  return () => {
-    client ??= create();
-    return client;
-  };
-}
-
-export const getProfileClient = onFirstUse(() =>
-  createClient(`${getProfileAPIHost()}/graphql`, operatorHeaders),
-);
-export const getSalesClient = onFirstUse(() =>
-  createClient(`${getTicketingAPIHost()}/graphql`, operatorHeaders),
-);
+// The address is that of the first use; a host changed later counts from the next start.
+export const getProfileClient = once(() => createClient(`${getProfileAPIHost()}/graphql`, operatorHeaders));
+export const getSalesClient = once(() => createClient(`${getTicketingAPIHost()}/graphql`, operatorHeaders));
 /** Belongs to no service; no operation is sent with it. */
-export const getDummyClient = onFirstUse(() => createClient('DUMMY/graphql', () => ({})));
+export const getDummyClient = once(() => createClient('DUMMY/graphql', () => ({})));

@@ -1,6 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import { fonts, H20, type Theme, type Themed, withTheme } from '@/designSystem';
+import type { Route } from '@/navigation/router';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+
+// Each screen takes its parameters along when it comes.
+declare module '@/navigation/routes' {
+  interface RouteParams {
+    MyOrvelConfirmSuccess: { id: string; route: Route };
+    ProductSelection: { rebuyProductIds?: string[] | null };
+    StationsSearchResult: {
+      stationName?: string;
+      journeyDate?: string;
+      journeyTime?: string;
+      dacActive?: string;
+    };
+    TravelAlertTrip: { ctxRecon?: string; forceSync?: boolean };
+    VoucherOverview: { voucherCode?: string; appWasAlreadyOpen?: boolean };
+  }
+}
 
 const createStyles = ({ colors }: Theme) =>
   StyleSheet.create({
@@ -8,7 +25,7 @@ const createStyles = ({ colors }: Theme) =>
   });
 
 /** Stands in for a screen whose feature is still to come: it shows the route's name. */
-export const PlaceholderScreen = withTheme(
+const PlaceholderScreen = withTheme(
   createStyles,
   ({ navigation, styles, theme }: ScreenProps & Themed<typeof createStyles>) => (
     <View style={styles.screen}>
@@ -18,3 +35,5 @@ export const PlaceholderScreen = withTheme(
     </View>
   ),
 );
+
+export const coming = { screen: PlaceholderScreen };

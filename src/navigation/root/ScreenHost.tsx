@@ -1,41 +1,35 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
-import { useMemo } from 'react';
-import type { Params } from '@/navigation/router';
-import { createScreenNavigation } from '@/navigation/screenNavigation';
+import { type ComponentType, useMemo } from 'react';
+import { useTextsInForce } from '@/i18n/translate';
+import type { RouteName } from '@/navigation/routes';
+import { createScreenNavigation, type ScreenProps } from '@/navigation/screenNavigation';
 import { useAppStore } from '@/store/hooks';
-import { LazyScreen } from './LazyScreen';
-import type { RouteDefinition } from './routeTable';
+import type { RouteDefinition } from './definitions';
 
-type RoutedScreenProps = StackScreenProps<ParamListBase> & { definition: RouteDefinition };
+type RoutedScreenProps = StackScreenProps<ParamListBase> & { Screen: ComponentType<ScreenProps> };
 
 /** The screen of a route, with a `navigation` that is bound to the store. */
-function RoutedScreen({ definition: { screen: Screen, load }, route, navigation }: RoutedScreenProps) {
+function RoutedScreen({ Screen, route: { key, name, params }, navigation }: RoutedScreenProps) {
+  useTextsInForce();
   const { dispatch, getState } = useAppStore();
-  const { key, name: routeName } = route;
-  const params = route.params as Params | undefined;
   const screenNavigation = useMemo(
     () =>
       createScreenNavigation(
-        { key, routeName, params },
+        { key, routeName: name as RouteName, params },
         {
           dispatch,
           getNavigationState: () => getState().nav,
           addListener: (event, listener) => navigation.addListener(event, listener),
         },
       ),
-    [key, routeName, params, dispatch, getState, navigation],
+    [key, name, params, dispatch, getState, navigation],
   );
 
-  return (
-    <>
-      {Screen && <Screen navigation={screenNavigation} />}
-      {load && <LazyScreen load={load} navigation={screenNavigation} />}
-    </>
-  );
+  return <Screen navigation={screenNavigation} />;
 }
 
-/** What the navigation library draws for a route. */
-export const screenOf = (definition: RouteDefinition) => (props: StackScreenProps<ParamListBase>) => (
-  <RoutedScreen {...props} definition={definition} />
+/** What the navigation library draws for a route. The route table has checked that screen and route fit. */
+export const screenOf = (screen: RouteDefinition['screen']) => (props: StackScreenProps<ParamListBase>) => (
+  <RoutedScreen {...props} Screen={screen as ComponentType<ScreenProps>} />
 );

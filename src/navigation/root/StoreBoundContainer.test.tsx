@@ -11,7 +11,7 @@ import { navigate } from '@/navigation/actions';
 import { getActiveRoute } from '@/navigation/selectors';
 import { combinedReducer } from '@/store/root/rootReducer';
 import { createNavigationMiddleware, drawnNavigator } from './middleware';
-import { routeTable } from './routeTable';
+import { AppNavigator } from './navigators/AppNavigator';
 import { createStoreBoundContainer } from './StoreBoundContainer';
 
 jest.mock('@/platform/storage', () => ({ storage: {} }));
@@ -23,7 +23,7 @@ const Root = createNavigatorFactory((props: Parameters<typeof useNavigationBuild
 })();
 const Navigation = createStoreBoundContainer(() => (
   <Root.Navigator>
-    {Object.keys(routeTable.routes).map((name) => (
+    {Object.keys(AppNavigator.routes).map((name) => (
       <Root.Screen key={name} name={name} component={Nothing} />
     ))}
   </Root.Navigator>

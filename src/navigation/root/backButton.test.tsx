@@ -10,7 +10,7 @@ import { combinedReducer } from '@/store/root/rootReducer';
 import { delayPromise } from '@/utils/delay';
 import { answerBackButton } from './backButton';
 import { createNavigationMiddleware, drawnNavigator } from './middleware';
-import { routeTable } from './routeTable';
+import { AppNavigator } from './navigators/AppNavigator';
 import { createStoreBoundContainer } from './StoreBoundContainer';
 
 jest.mock('@/platform/storage', () => ({ storage: {} }));
@@ -32,13 +32,13 @@ const Root = createNavigatorFactory((props: Parameters<typeof useNavigationBuild
 })();
 const Navigation = createStoreBoundContainer(() => (
   <Root.Navigator>
-    {Object.keys(routeTable.routes).map((name) => (
+    {Object.keys(AppNavigator.routes).map((name) => (
       <Root.Screen key={name} name={name} component={Nothing} />
     ))}
   </Root.Navigator>
 ));
 
-test.each([
+test.each<[string, ('Trip' | 'ViewTicket' | 'Stations')[], string]>([
   ['one step back', ['Trip'], 'Home'],
   ['from a screen over the tabs to the tabs', ['Trip', 'ViewTicket'], 'Trip'],
   ["from another tab's first screen to the journeys", ['Trip', 'Stations'], 'Trip'],

@@ -1,6 +1,7 @@
 import type { NavigationState as LibraryState } from '@react-navigation/native';
 import type { Route } from '@/navigation/router';
-import { type NavigatorDefinition, routeTable } from './routeTable';
+import type { NavigatorDefinition } from './definitions';
+import { AppNavigator } from './navigators/AppNavigator';
 
 /*
  * The store's tree of routes in the form that the navigation library draws. Unchanged routes keep their
@@ -24,7 +25,7 @@ function toLibraryRoute(route: Route, definition: NavigatorDefinition | undefine
   return result;
 }
 
-export function toLibraryState(node: Route, definition: NavigatorDefinition = routeTable): LibraryState {
+export function toLibraryState(node: Route, definition: NavigatorDefinition = AppNavigator): LibraryState {
   const routes = (node.routes ?? []).map((route) =>
     toLibraryRoute(route, definition.routes[route.routeName]?.navigator),
   );

@@ -1,7 +1,13 @@
 import { createReducer, type UnknownAction } from '@reduxjs/toolkit';
 import { isRouterAction, resetPreviousRoute, setPreviousRoute } from '@/navigation/actions';
-import type { NavigationState, Route } from '@/navigation/router';
-import { router } from './routeTable';
+import { createRouter, type NavigationState, type Route } from '@/navigation/router';
+import { AppNavigator } from './navigators/AppNavigator';
+
+const router = createRouter(AppNavigator, {
+  startRoute: 'SplashScreen',
+  homeRoute: 'App',
+  blockingRoute: 'AppVersionFreezeScreen',
+});
 
 /** The routes that are open. */
 export const reducer = (

@@ -4,7 +4,7 @@ import {
   TransitionPresets,
 } from '@react-navigation/stack';
 import { isIos } from '@/platform/device';
-import type { RouteDefinition } from './routeTable';
+import type { RouteOptions } from './definitions';
 
 const dimmed = 'rgba(0, 0, 0, 0.4)';
 
@@ -34,11 +34,7 @@ export const cardOptions: StackNavigationOptions = {
   ...(isIos ? TransitionPresets.SlideFromRightIOS : TransitionPresets.FadeFromBottomAndroid),
 };
 
-export const optionsOf = ({
-  gestures,
-  transition,
-  isTransparent,
-}: RouteDefinition): StackNavigationOptions => ({
+export const optionsOf = ({ gestures, transition, isTransparent }: RouteOptions): StackNavigationOptions => ({
   ...(gestures === false && { gestureEnabled: false }),
   ...(transition && transitions[transition]),
   ...(isTransparent && {

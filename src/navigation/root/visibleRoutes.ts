@@ -1,7 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { Route } from '@/navigation/router';
 import { getRouterReducer } from '@/navigation/selectors';
-import { type NavigatorDefinition, routeTable } from './routeTable';
+import type { NavigatorDefinition } from './definitions';
+import { AppNavigator } from './navigators/AppNavigator';
 
 /** The keys of all routes that can be seen: the open one of each navigator, and what shows through above it. */
 function collect(node: Route, { kind, routes }: NavigatorDefinition, keys = new Set<string>()): Set<string> {
@@ -25,4 +26,4 @@ function path({ routes, index = 0 }: Route): string[] {
 
 export const getOpenRoutes = createSelector(getRouterReducer, (nav) => new Set(path(nav)));
 
-export const getVisibleRoutes = createSelector(getRouterReducer, (nav) => collect(nav, routeTable));
+export const getVisibleRoutes = createSelector(getRouterReducer, (nav) => collect(nav, AppNavigator));

@@ -1,15 +1,20 @@
-import { call, put, select, takeEvery } from 'typed-redux-saga';
+import type { Action } from '@reduxjs/toolkit';
+import { call, put, select } from 'typed-redux-saga';
 import { resetPurchasePreferences } from '@/features/BuyTicket/state/actions';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
-import { type handleDeeplink, popToTop, resetPreviousRoute, setPreviousRoute } from '@/navigation/actions';
-import { NAV_ACTIONS, NavigationActionTypes } from '@/navigation/constants';
+import { handleDeeplink, popToTop, resetPreviousRoute, setPreviousRoute } from '@/navigation/actions';
+import { NAV_ACTIONS } from '@/navigation/constants';
 import type { RouterAction } from '@/navigation/router';
 import { getActiveRoute } from '@/navigation/selectors';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { takeEvery } from '@/store/watch';
 import { debugLog } from '@/utils/debugLog';
 import { linkRouter } from './links/linkRouter';
 import { screenEvents } from './screenReport';
+
+const isReportedMove = (action: Action): action is RouterAction =>
+  NAV_ACTIONS.some((type) => type === action.type);
 
 function* reportScreen() {
   const { routeName } = yield* select(getActiveRoute);
@@ -43,6 +48,6 @@ export function* openLink({ payload }: ReturnType<typeof handleDeeplink>) {
 
 export function* navigationSaga() {
   yield* put(resetPreviousRoute());
-  yield* takeEvery([...NAV_ACTIONS], followNavigation);
-  yield* takeEvery(NavigationActionTypes.HANDLE_DEEPLINK, openLink);
+  yield* takeEvery(isReportedMove, followNavigation);
+  yield* takeEvery(handleDeeplink, openLink);
 }

@@ -1,14 +1,9 @@
-import { configureStore, Tuple } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
-import { call, takeEvery } from 'typed-redux-saga';
-import { LOG_ORVEL_ERROR } from '@/errors/constants';
 import { toggleUserPromoPermissionSuccess } from '@/features/MyOrvel/state/profile/actions';
 import { storage } from '@/platform/storage';
 import { setCurrentLanguage, toggleLocationPermission } from '@/store/app/actions';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { restoreAndKeepSaving } from './savedState';
 import { createStore } from './store';
-import { supervise } from './supervise';
 
 const saved = new Map<string, string>();
 beforeEach(() => {
@@ -82,32 +77,4 @@ test.each(['{"app":', '"text"', '[1]', 'null'])('a saved state of %s counts as n
   const state = (await start()).getState();
   expect(state.app.useNativeLanguage).toBe(true);
   expect(getCurrentLanguage(state)).toBe('en');
-});
-
-test('a worker that fails is reported, and its feature works again', async () => {
-  const seen: string[] = [];
-  function* worker() {
-    yield* takeEvery('WORK', function* ({ isHard }: { type: string; isHard?: boolean }) {
-      yield* call(() => {
-        if (isHard) throw new Error('too hard');
-        seen.push('done');
-      });
-    });
-  }
-  const sagas = createSagaMiddleware();
-  const reported: unknown[] = [];
-  const store = configureStore({
-    reducer: (state = 0, action: { type: string; payload?: unknown }) => {
-      if (action.type === LOG_ORVEL_ERROR) reported.push(action.payload);
-      return state;
-    },
-    middleware: () => new Tuple(sagas),
-  });
-  sagas.run(supervise, worker);
-
-  store.dispatch({ type: 'WORK', isHard: true });
-  await jest.advanceTimersByTimeAsync(0);
-  store.dispatch({ type: 'WORK' });
-  expect(seen).toEqual(['done']);
-  expect(reported).toEqual([expect.objectContaining({ message: 'too hard', skipLogging: false })]);
 });

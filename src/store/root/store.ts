@@ -3,6 +3,7 @@ import createSagaMiddleware from 'redux-saga';
 import { createNavigationMiddleware } from '@/navigation/root/middleware';
 import { restore } from '@/store/restore';
 import type { RootState } from '@/store/state';
+import { createLateWorkers } from './lateWorkers';
 import { combinedReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
 
@@ -22,13 +23,14 @@ const restoringReducer: Reducer<RootState, UnknownAction, Partial<RootState>> = 
 
 export function createStore() {
   const sagaMiddleware = createSagaMiddleware();
+  const lateWorkers = createLateWorkers();
   const store = configureStore({
     reducer: restoringReducer,
-    middleware: () => new Tuple(sagaMiddleware, createNavigationMiddleware()),
+    middleware: () => new Tuple(sagaMiddleware, lateWorkers.middleware, createNavigationMiddleware()),
     devTools: false,
   });
   sagaMiddleware.run(rootSaga);
-  return store;
+  return { ...store, startLateWorkers: lateWorkers.start };
 }
 
 export const store = createStore();

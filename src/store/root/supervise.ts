@@ -1,15 +1,16 @@
-import { call, delay, put } from 'typed-redux-saga';
-import { logOrvelError } from '@/errors/actions';
-import { ErrorTypes } from '@/errors/codes';
-import { toOrvelError } from '@/errors/toOrvelError';
+import { all, call, delay } from 'typed-redux-saga';
+import { reportFailure } from '@/store/watch';
 
+type Worker = () => Generator;
+
+const firstPauseMs = 1000;
 const longestPauseMs = 60_000;
 
 /**
- * Keeps a feature's worker alive: a failure that it did not catch is reported and the worker starts again, at
- * once the first time, after ever longer pauses while it keeps failing.
+ * The last net. A run that an action started fails by itself (see watch.ts); should a feature's worker fail as
+ * a whole, it starts again: at once the first time, after ever longer pauses while it keeps failing.
  */
-export function* supervise(worker: () => Generator) {
+function* supervise(name: string, worker: Worker) {
   let pauseMs = 0;
   for (;;) {
     const startedAt = Date.now();
@@ -17,10 +18,15 @@ export function* supervise(worker: () => Generator) {
       yield* call(worker);
       return;
     } catch (failure) {
-      yield* put(logOrvelError(toOrvelError(failure, ErrorTypes.ANALYTICS_ERROR_LOG_ERROR)));
+      yield* reportFailure(name, failure);
     }
     if (Date.now() - startedAt > longestPauseMs) pauseMs = 0;
     yield* delay(pauseMs);
-    pauseMs = Math.min(Math.max(1000, pauseMs * 2), longestPauseMs);
+    pauseMs = Math.min(Math.max(firstPauseMs, pauseMs * 2), longestPauseMs);
   }
+}
+
+/** Starts workers side by side; one that fails does not take the others with it. */
+export function* superviseAll(workers: Readonly<Record<string, Worker>>) {
+  yield* all(Object.entries(workers).map(([name, worker]) => call(supervise, name, worker)));
 }

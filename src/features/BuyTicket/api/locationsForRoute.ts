@@ -1,5 +1,5 @@
 import type { LanguageCode } from '@/i18n/languages';
-import { graphqlDocument } from '@/services/graphql';
+import { getSalesClient, graphqlDocument } from '@/services/graphql';
 import type { TicketingLocation } from '../records';
 
 type Ends = { departureLocation: TicketingLocation | null; destinationLocation: TicketingLocation | null };
@@ -30,3 +30,12 @@ export const getTicketingLocationsForRouteQuery = graphqlDocument<Ends, Variable
     }
   }
 `);
+
+/** A station that the service does not know is null; an answer without any data is a failure. */
+export async function getLocationsForRoute(ends: Variables) {
+  const { data, errors } = await getSalesClient().query(getTicketingLocationsForRouteQuery, ends, {
+    errorPolicy: 'all',
+  });
+  if (!data) throw errors[0];
+  return { departure: data.departureLocation ?? null, destination: data.destinationLocation ?? null };
+}

@@ -16,5 +16,16 @@ type NewPurchase = {
 /** Starts a purchase; what is not said is chosen as usual. */
 export const initTicketPurchase = createAction<NewPurchase>('ORVEL/INIT_TICKET_PURCHASE');
 
+type LinkedPurchase = Required<
+  Pick<NewPurchase, 'travelClass' | 'itinerary' | 'travelDate' | 'returnDate'>
+> & {
+  /** The journey planner's ids of the two stations. */
+  departureExtId: string;
+  destinationExtId: string;
+  rebuyProductIds: string[] | null;
+};
+
+export const openPurchaseLink = createAction<LinkedPurchase>('ORVEL/OPEN_PURCHASE_LINK');
+
 /** The purchase in progress starts anew, but keeps its two ends. */
 export const resetPurchasePreferences = createAction('ORVEL/RESET_PURCHASE_PREFERENCES');

@@ -1,3 +1,7 @@
-import { emptyWorker } from '@/store/emptyFeature';
+import { takeLatest } from '@/store/watch';
+import { openPurchaseLink } from '../state/actions';
+import { openPurchaseLinkSaga } from './purchaseLink';
 
-export const ticketingProductsSaga = emptyWorker;
+export function* ticketingProductsSaga() {
+  yield* takeLatest(openPurchaseLink, openPurchaseLinkSaga);
+}

@@ -21,12 +21,23 @@ import { openLocationSettingsAlert } from '../effects/openLocationSettingsAlert'
 import { getCurrentLocationModel } from '../rules/currentLocation';
 import { markLocationAsUsed } from '../state/locations/actions';
 
+declare module '@/navigation/routes' {
+  interface RouteParams {
+    LocationSearch: {
+      type: SearchEnd;
+      /** Opened from the home screen, to which it returns while the other end is missing. */
+      closeOnSelect?: boolean;
+      loadData?: boolean;
+    };
+  }
+}
+
 /** Chooses the departure or the destination of a journey. */
-export function LocationSearch({ navigation }: ScreenProps) {
+export function LocationSearch({ navigation }: ScreenProps<'LocationSearch'>) {
   const dispatch = useAppDispatch();
   const { departure, destination } = useAppSelector(getRPParams);
   const isLocationGranted = useAppSelector(getLocationStatus) === 'granted';
-  const isDeparture = navigation.getParam<SearchEnd>('type') === LocationClass.DEPARTURE;
+  const isDeparture = navigation.getParam('type') === LocationClass.DEPARTURE;
   const isFromHome = navigation.getParam('closeOnSelect', false);
   const end = isDeparture ? 'departure' : 'destination';
 

@@ -14,11 +14,18 @@ import type { SavedLocation } from '../records';
 import { resetSearchResults, setFavoriteLocation } from '../state/locations/actions';
 import { getFavorites } from '../state/locations/selectors';
 
+declare module '@/navigation/routes' {
+  interface RouteParams {
+    /** Without a tile to change, a new one is added. */
+    SetFavoriteLocation: { favorite?: SavedLocation };
+  }
+}
+
 /** Chooses the place of a tile, and then its name. */
-export function SetFavoriteLocation({ navigation }: ScreenProps) {
+export function SetFavoriteLocation({ navigation }: ScreenProps<'SetFavoriteLocation'>) {
   const dispatch = useAppDispatch();
   const favorites = useAppSelector(getFavorites);
-  const favorite = navigation.getParam<SavedLocation>('favorite');
+  const favorite = navigation.getParam('favorite');
   const [place, setPlace] = useState<Location>();
   const [name, setName] = useState(favorite?.name ?? '');
 

@@ -5,11 +5,17 @@ import { TutorialPointer } from '../components/tutorial/TutorialPointer';
 import { type Rhythm, useToAndFro } from '../components/tutorial/useToAndFro';
 import type { Point } from '../records';
 
+declare module '@/navigation/routes' {
+  interface RouteParams {
+    TouchtableTutorial: { startPosition?: Point; endPosition?: Point };
+  }
+}
+
 const rhythm: Rhythm = { there: { duration: 1000, rest: 500 }, back: { duration: 250, rest: 1000 } };
 const corner: Point = { x: 0, y: 0 };
 
 /** A hand that shows a drag between two points of the window, over whatever is open. */
-export function TouchtableTutorial({ navigation: { getParam } }: ScreenProps) {
+export function TouchtableTutorial({ navigation: { getParam } }: ScreenProps<'TouchtableTutorial'>) {
   const hand = useToAndFro(getParam('startPosition', corner), getParam('endPosition', corner), rhythm);
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({

@@ -1,6 +1,7 @@
 import { position } from '@/platform/position';
 import { checkLocationPermission } from '@/services/permissions';
 import { restore } from '@/store/restore';
+import { featuresSaga } from '@/store/root/featuresSaga';
 import { createStore } from '@/store/root/store';
 import { fetchLocationAfterDelay, getCurrentLocation } from '../state/currentLocation/actions';
 import { lastLocationCoordinates } from '../state/currentLocation/selectors';
@@ -26,6 +27,7 @@ beforeEach(() => {
   isEnabled.mockResolvedValue(true);
   once.mockReset().mockResolvedValue(metresNorth(0));
   store = createStore();
+  store.startLateWorkers(featuresSaga);
 });
 afterEach(() => jest.useRealTimers());
 

@@ -1,4 +1,4 @@
-import { takeEvery, takeLatest } from 'typed-redux-saga';
+import { takeEvery, takeLatest } from '@/store/watch';
 import { fetchLocationAfterDelay, getCurrentLocation } from '../state/currentLocation/actions';
 import { markLocationAsUsed, searchLocation } from '../state/locations/actions';
 import { fetchLocationByDelay } from './fetchLocationByDelay';

@@ -1,6 +1,7 @@
 import { place } from '@catalogue/examples/places';
 import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
 import { restore } from '@/store/restore';
+import { featuresSaga } from '@/store/root/featuresSaga';
 import { createStore } from '@/store/root/store';
 import { delayPromise } from '@/utils/delay';
 import { getCurrentLocationModel } from '../rules/currentLocation';
@@ -25,6 +26,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   getByName.mockClear();
   store = createStore();
+  store.startLateWorkers(featuresSaga);
 });
 afterEach(() => jest.useRealTimers());
 

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { createStore } from '@/store/root/store';
 import * as spoken from '../rules/spoken/trip';
 import { fetchNextTripsPending, fetchTripSuccess, fetchTripsSuccess } from '../state/trips/actions';
+import { tripsSaga } from '../workers';
 import { TripList } from './TripList';
 
 // A real list draws what its layout has room for, and here there is no layout.
@@ -25,6 +26,7 @@ test.each([
   jest.useFakeTimers({ now });
   const drawings = jest.spyOn(spoken, 'generateTripItemAccessibilityValues');
   const store = createStore();
+  store.startLateWorkers(tripsSaga);
   store.dispatch(
     fetchTripsSuccess({ trips: Array.from({ length: 60 }, (_, idx) => trip(idx)), scrB: '', scrF: '' }),
   );

@@ -1,11 +1,11 @@
 import { RoutePlannerRoutes } from '@/navigation/routeNames';
-import type { Params } from '@/navigation/router';
+import type { ParamsArgument, ParamsOf, RouteName } from '@/navigation/routes';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 
 const goTo =
-  (routeName: string) =>
-  (navigation: ScreenNavigation, params: Params = {}) =>
-    navigation.navigate(routeName, params);
+  <Name extends RouteName>(routeName: Name) =>
+  (navigation: ScreenNavigation, ...params: ParamsArgument<Name>) =>
+    navigation.navigate(routeName, ...params);
 
 export const RoutePlannerNavigationActions = {
   navigateToHome: goTo(RoutePlannerRoutes.Home),
@@ -14,6 +14,6 @@ export const RoutePlannerNavigationActions = {
   navigateToJourney: goTo(RoutePlannerRoutes.Journey),
   navigateToTravelOptions: goTo(RoutePlannerRoutes.TravelOptions),
   /** Always a new one, also over a place search that is open already. */
-  navigateToLocationSearch: (navigation: ScreenNavigation, params: Params = {}) =>
+  navigateToLocationSearch: (navigation: ScreenNavigation, params: ParamsOf<'LocationSearch'>) =>
     navigation.push(RoutePlannerRoutes.LocationSearch, params),
 };

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import type { RouteNavigation } from '@/navigation/screenNavigation';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { isReadingLink } from '../state/routeplanner/selectors';
 import { hasSearched } from '../state/trips/selectors';
@@ -9,7 +9,7 @@ import { useTrips } from './useTrips';
  * Searches when the screen is opened with `loadData`, or with ends that nobody has searched for. A link starts
  * its own search, so the screen waits for that. Tells whether a search is about to start.
  */
-export function useSearchOnArrival({ getParam, setParams }: ScreenNavigation): boolean {
+export function useSearchOnArrival({ getParam, setParams }: RouteNavigation<'RoutePlanner'>): boolean {
   const { getState } = useAppStore();
   const searchTrips = useTrips();
   const loadData = getParam('loadData', false);

@@ -33,13 +33,20 @@ import {
 import { getRPParams } from '../state/routeplanner/selectors';
 import { getSelectedTripIndex, getTripsCount, isLoading } from '../state/trips/selectors';
 
+declare module '@/navigation/routes' {
+  interface RouteParams {
+    /** With `loadData` the screen searches as it opens. */
+    RoutePlanner: { loadData?: boolean };
+  }
+}
+
 const createStyles = ({ colors }: Theme) =>
   StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.grouped_background_ui_01 } });
 
 /** The search and its trips. */
 export const RoutePlanner = withTheme(
   createStyles,
-  ({ navigation, styles }: ScreenProps & Themed<typeof createStyles>) => {
+  ({ navigation, styles }: ScreenProps<'RoutePlanner'> & Themed<typeof createStyles>) => {
     const { dispatch } = navigation;
     const { departure, destination } = useAppSelector(getRPParams);
     const isRefreshing = useAppSelector((state) => isLoading(state) && getTripsCount(state) > 0);

@@ -1,11 +1,11 @@
-import { call, delay, race, select } from 'typed-redux-saga';
+import { select } from 'typed-redux-saga';
 import { getRouteplannerTimeoutDelay } from '@/config/settings';
-import { ErrorCategories, type ErrorType } from '@/errors/codes';
+import type { ErrorType } from '@/errors/codes';
 import { NevoNetworkErrorHandler } from '@/errors/handlers';
-import { OrvelError } from '@/errors/OrvelError';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
 import type { LanguageCode } from '@/i18n/languages';
 import { getCurrentLanguage } from '@/store/app/selectors';
+import { inTime } from '@/store/inTime';
 import type { JourneyPlannerResult, Traveller } from '../api/request';
 import { tookTooLongText } from '../rules/searchFailure';
 
@@ -16,15 +16,10 @@ export function* askPlanner<Data>(
 ) {
   const language = yield* select(getCurrentLanguage);
   const user = yield* select(getUser);
-  const { result } = yield* race({
-    result: call(ask, language, user),
-    timeout: delay(getRouteplannerTimeoutDelay()),
+  const result = yield* inTime(() => ask(language, user), {
+    type,
+    timeoutMs: getRouteplannerTimeoutDelay(),
+    messageKey: tookTooLongText,
   });
-  if (!result)
-    throw new OrvelError(type, {
-      category: ErrorCategories.TIME_OUT,
-      httpStatusCode: 408,
-      messageKey: tookTooLongText,
-    });
   return result.error ? NevoNetworkErrorHandler(type, result.error) : result.data;
 }

@@ -1,8 +1,7 @@
 import { isAnyOf } from '@reduxjs/toolkit';
-import { takeEvery, takeLatest } from 'typed-redux-saga';
 import { isRouterAction } from '@/navigation/actions';
 import { setAppState } from '@/store/app/actions';
-import { takeLatestPer, until } from '@/utils/latestWins';
+import { takeEvery, takeLatest, takeLatestPer } from '@/store/watch';
 import { setRoutePlannerOptions, setRoutePlannerOptionsFromDeeplink } from '../state/routeplanner/actions';
 import {
   dropsSearch,
@@ -26,17 +25,17 @@ import { getTripsSaga } from './searchTrips';
 const replacesList = isAnyOf(dropsSearch, fetchTripsPending, fetchTripsSuccess);
 
 export function* tripsSaga() {
-  yield* takeLatest(fetchTrips.match, until(dropsSearch, getTripsSaga));
-  yield* takeLatest(fetchNextTrips.match, until(replacesList, getNextTripsSaga));
-  yield* takeLatest(fetchPrevTrips.match, until(replacesList, getPrevTripsSaga));
-  yield* takeLatestPer(fetchTrip.match, ({ payload }) => payload.route, fetchOpenTripSaga);
-  yield* takeLatestPer(fetchJourneyDetails.match, ({ payload }) => payload.id, fetchJourneyDetailsSaga);
-  yield* takeEvery(fetchTripSuccess.match, syncTripStateSaga);
-  yield* takeLatest(setAppState.match, syncOpenTripSaga);
+  yield* takeLatest(fetchTrips, getTripsSaga, { until: dropsSearch });
+  yield* takeLatest(fetchNextTrips, getNextTripsSaga, { until: replacesList });
+  yield* takeLatest(fetchPrevTrips, getPrevTripsSaga, { until: replacesList });
+  yield* takeLatestPer(fetchTrip, ({ payload }) => payload.route, fetchOpenTripSaga);
+  yield* takeLatestPer(fetchJourneyDetails, ({ payload }) => payload.id, fetchJourneyDetailsSaga);
+  yield* takeEvery(fetchTripSuccess, syncTripStateSaga);
+  yield* takeLatest(setAppState, syncOpenTripSaga);
   yield* takeEvery(isRouterAction, forgetClosedTripsSaga);
 }
 
 export function* routePlannerSaga() {
-  yield* takeLatest(setRoutePlannerOptions.match, checkRoutePlannerOptions);
-  yield* takeLatest(setRoutePlannerOptionsFromDeeplink.match, setRoutePlannerOptionsFromDeepLink);
+  yield* takeLatest(setRoutePlannerOptions, checkRoutePlannerOptions);
+  yield* takeLatest(setRoutePlannerOptionsFromDeeplink, setRoutePlannerOptionsFromDeepLink);
 }

@@ -5,6 +5,7 @@ import { back, navigate } from '@/navigation/actions';
 import * as permissions from '@/platform/permissions';
 import { position } from '@/platform/position';
 import { setAppState, setLocationStatus } from '@/store/app/actions';
+import { featuresSaga } from '@/store/root/featuresSaga';
 import { createStore } from '@/store/root/store';
 import { routePlannerApi } from '../api/routePlannerApi';
 import type { Location, Trip } from '../records';
@@ -60,6 +61,7 @@ beforeEach(() => {
   jest.spyOn(routePlannerApi.locations, 'getByName').mockImplementation(ask);
   jest.mocked(permissions.check).mockResolvedValue('granted');
   store = createStore();
+  store.startLateWorkers(featuresSaga);
   store.dispatch(search.setRoutePlannerLocations(station('A'), station('B')));
 });
 afterEach(() => jest.useRealTimers());

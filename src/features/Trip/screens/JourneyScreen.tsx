@@ -12,6 +12,13 @@ import { JourneyStopList } from '../components/JourneyStopList';
 import { useVehicleRun } from '../hooks/useVehicleRun';
 import { getVehicleName } from '../rules/legTexts';
 
+declare module '@/navigation/routes' {
+  interface RouteParams {
+    Journey: { journey: Journey };
+    TravelAlertJourney: { journey: Journey };
+  }
+}
+
 function VehicleRun({ journey, onBack }: { journey: Journey; onBack: () => void }) {
   const dispatch = useAppDispatch();
   const { details, hasFailed } = useVehicleRun(journey);
@@ -35,7 +42,7 @@ function VehicleRun({ journey, onBack }: { journey: Journey; onBack: () => void 
 }
 
 /** The whole run of the vehicle that serves the leg `journey`. */
-export function JourneyScreen({ navigation }: ScreenProps) {
-  const journey = navigation.getParam<Journey>('journey');
-  return journey && <VehicleRun key={journey.id} journey={journey} onBack={() => navigation.pop()} />;
+export function JourneyScreen({ navigation }: ScreenProps<'Journey' | 'TravelAlertJourney'>) {
+  const journey = navigation.getParam('journey');
+  return <VehicleRun key={journey.id} journey={journey} onBack={() => navigation.pop()} />;
 }

@@ -21,6 +21,19 @@ import { TripDetail } from '../components/TripDetail';
 import { shareTrip } from '../effects/shareTrip';
 import { useLastKnown } from '../hooks/useLastKnown';
 
+type TripParams = {
+  /** The trip to fetch; without it the screen shows the one that was set for its route. */
+  ctxRecon?: string;
+  disableBuyButton?: boolean;
+};
+
+declare module '@/navigation/routes' {
+  interface RouteParams {
+    Trip: TripParams;
+    StationJourneyScreen: TripParams;
+  }
+}
+
 /** The trip that a route shows: the one set before it opened, or today's of the context that it was given. */
 function useShownTrip(route: TripRoute, givenContext: string | undefined) {
   const dispatch = useAppDispatch();
@@ -39,9 +52,9 @@ function useShownTrip(route: TripRoute, givenContext: string | undefined) {
   return { trip, hasFailed: trip === null && !isRefreshing, refreshing: { isRefreshing, onRefresh } };
 }
 
-export function TripScreen({ navigation }: ScreenProps) {
-  const route = navigation.state.routeName as TripRoute;
-  const { trip, hasFailed, refreshing } = useShownTrip(route, navigation.getParam<string>('ctxRecon'));
+export function TripScreen({ navigation }: ScreenProps<'Trip' | 'StationJourneyScreen'>) {
+  const route = navigation.state.routeName;
+  const { trip, hasFailed, refreshing } = useShownTrip(route, navigation.getParam('ctxRecon'));
   const showJourney = useCallback(
     (journey: Journey) => RoutePlannerNavigationActions.navigateToJourney(navigation, { journey }),
     [navigation],

@@ -14,8 +14,8 @@ import {
 } from '@/features/RoutePlanner/records';
 import { showOnTimeJourney } from '@/features/RoutePlanner/rules/punctuality';
 import * as trips from '@/features/RoutePlanner/state/trips/actions';
-import type { Params } from '@/navigation/router';
-import { createScreenNavigation, type ScreenProps } from '@/navigation/screenNavigation';
+import type { ParamsOf, RouteName } from '@/navigation/routes';
+import { createScreenNavigation, type RouteNavigation } from '@/navigation/screenNavigation';
 import { links } from '@/platform/links';
 import { combinedReducer } from '@/store/root/rootReducer';
 import { JourneyScreen } from './JourneyScreen';
@@ -62,11 +62,11 @@ const runArrives = [
 const opened = (trip: Trip | null) => trips.setRoutplannerTrip({ trip });
 
 /** Draws a screen without workers: `asked` holds what it has asked of them, `happen` plays their part. */
-function open(
-  Screen: ComponentType<ScreenProps>,
+function open<Name extends RouteName>(
+  Screen: ComponentType<{ navigation: RouteNavigation<Name> }>,
   before: UnknownAction[],
-  params?: Params,
-  routeName = 'Trip',
+  params?: ParamsOf<Name>,
+  routeName = 'Trip' as Name,
 ) {
   const asked: unknown[] = [];
   const listen: Middleware = () => (next) => (action) => {

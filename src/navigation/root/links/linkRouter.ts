@@ -25,7 +25,7 @@ export const linkRouter = {
   addRoute: (expression: LinkRoute['expression'], handle: LinkRoute['handle']) =>
     routes.push({ expression, handle }),
 
-  /** Links that came while the app was starting are opened from now on. */
+  /** Links wait until this is called, and for ever in an app that is too old to run. */
   start: () => start(),
 
   /** Hands the link to the first route that matches; answers whether one did. */

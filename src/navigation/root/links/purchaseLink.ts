@@ -1,13 +1,7 @@
 import dayjs from 'dayjs';
-import { getTicketingLocationsForRouteQuery } from '@/features/BuyTicket/api/locationsForRoute';
-import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
-import { translate } from '@/i18n/translate';
+import { openPurchaseLink } from '@/features/BuyTicket/state/actions';
 import { navigate } from '@/navigation/actions';
-import { RoutePlannerRoutes, TicketingRoutes } from '@/navigation/routeNames';
-import { getSalesClient } from '@/services/graphql';
-import { showToast } from '@/store/app/actions';
-import { getCurrentLanguage } from '@/store/app/selectors';
-import { debugLog } from '@/utils/debugLog';
+import { RoutePlannerRoutes } from '@/navigation/routeNames';
 import { type LinkQuery, parseLinkQuery } from './linkQuery';
 import type { LinkHandler } from './linkRouter';
 
@@ -37,41 +31,24 @@ const stationId = (text = '') => String(Number.parseInt(text, 10));
 /** The instant at which a day begins here; without a text it is today. */
 const startOfDay = (text?: string) => dayjs(text).startOf('day').valueOf();
 
-/** Starts a purchase with everything that the link says already chosen. */
-export const startPurchase: LinkHandler = async ({ path }, { dispatch, getState }) => {
+/** Hands what a link says to the worker that starts the purchase. */
+export const startPurchase: LinkHandler = ({ path }, { dispatch }) => {
   const query = parseLinkQuery(path);
   if (!isPurchaseLinkValid(query)) {
     dispatch(navigate(RoutePlannerRoutes.Home));
     return;
   }
 
-  const ends = {
-    language: getCurrentLanguage(getState()),
-    departureExtId: stationId(query.departure),
-    destinationExtId: stationId(query.destination),
-  };
-  const { data } = await getSalesClient()
-    .query(getTicketingLocationsForRouteQuery, ends, { errorPolicy: 'all' })
-    .catch((failure) => {
-      debugLog.warn('The stations of a purchase link were not found.', failure);
-      return { data: undefined };
-    });
-  if (!data) {
-    dispatch(showToast({ text: translate('global.errors.undefined') }));
-    return;
-  }
-
   const { date, returnDate, travelClass = 'SECOND', itinerary = 'SINGLE', products } = query;
   dispatch(
-    initTicketPurchase({
+    openPurchaseLink({
+      departureExtId: stationId(query.departure),
+      destinationExtId: stationId(query.destination),
       travelClass: travelClass.toUpperCase(),
       itinerary: returnDate ? 'ROUNDTRIP' : itinerary.toUpperCase(),
-      departure: data.departureLocation,
-      destination: data.destinationLocation,
       travelDate: startOfDay(date),
       returnDate: startOfDay(returnDate ?? date),
+      rebuyProductIds: products ? products.split(',') : null,
     }),
   );
-  const rebuyProductIds = products ? products.split(',') : null;
-  dispatch(navigate(TicketingRoutes.ProductSelection, { rebuyProductIds }));
 };

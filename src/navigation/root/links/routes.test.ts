@@ -1,7 +1,9 @@
 import { configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
+import createSagaMiddleware from 'redux-saga';
 import { isTrivoIndustrializationEnabled } from '@/config/settings';
 import { alert } from '@/designSystem/overlays/alert';
+import { ticketingProductsSaga } from '@/features/BuyTicket/workers';
 import { reset } from '@/navigation/actions';
 import { getActiveRoute, getRouterReducer } from '@/navigation/selectors';
 import { getSalesClient } from '@/services/graphql';
@@ -24,14 +26,19 @@ jest.mock('@/services/graphql', () => ({
 }));
 
 const actions: UnknownAction[] = [];
+const workers = createSagaMiddleware();
 const store = configureStore({
   reducer: combinedReducer,
   middleware: () =>
-    new Tuple(() => (next: (action: unknown) => unknown) => (action: unknown) => {
-      actions.push(action as UnknownAction);
-      return next(action);
-    }),
+    new Tuple(
+      () => (next: (action: unknown) => unknown) => (action: unknown) => {
+        actions.push(action as UnknownAction);
+        return next(action);
+      },
+      workers,
+    ),
 });
+workers.run(ticketingProductsSaga);
 const payloadOf = (type: string) => actions.find((action) => action.type === type)?.payload;
 const opened = () => {
   const { routeName, params } = getActiveRoute(store.getState());
@@ -42,7 +49,7 @@ registerLinkRoutes(store);
 for (const scheme of ['rail://', 'test.rail.app', 'https']) linkRouter.addScheme(scheme);
 linkRouter.start();
 
-const startScreen = { routeName: 'SplashScreen' };
+const startScreen = { routeName: 'SplashScreen' } as const;
 beforeEach(() => {
   store.dispatch(reset([startScreen, { routeName: 'App' }, { routeName: 'ViewTicket' }]));
   actions.length = 0;
@@ -95,12 +102,6 @@ test.each(['rail://stboard?stationName=%E0%A4%A', 'rail://routeplanner/trip?reco
     expect(opened()).toEqual(untouched);
   },
 );
-
-test('no link leads past the screen that stops an old app', async () => {
-  store.dispatch(reset([startScreen, { routeName: 'AppVersionFreezeScreen' }]));
-  await linkRouter.evaluateUrl('rail://routeplanner');
-  expect(opened()).toEqual(['AppVersionFreezeScreen']);
-});
 
 test('a link to a station keeps nothing of the one before', async () => {
   await linkRouter.evaluateUrl('rail://stboard?stationName=A&dacActive=DEPARTURES');
@@ -163,7 +164,9 @@ describe('a voucher link', () => {
 describe('a purchase link', () => {
   const query = jest.fn();
   const town = { id: '1', name: 'Town' };
+  afterEach(() => jest.useRealTimers());
   beforeEach(() => {
+    jest.useFakeTimers();
     jest.mocked(getSalesClient).mockReturnValue({ query, mutate: query, lastAnswer: () => undefined });
     query.mockResolvedValue({ data: { departureLocation: town, destinationLocation: null }, errors: [{}] });
   });
@@ -196,6 +199,7 @@ describe('a purchase link', () => {
     ['', {}, { travelClass: 'SECOND', itinerary: 'SINGLE', travelDate: today, returnDate: today }, null],
   ])('%s starts a purchase', async (parameters, ends, purchase, rebuyProductIds) => {
     await linkRouter.evaluateUrl(`rail://purchases/purchase${parameters}`);
+    await jest.advanceTimersByTimeAsync(0);
     expect(query.mock.calls[0][1]).toMatchObject({ language: 'en', ...ends });
     expect(payloadOf('ORVEL/INIT_TICKET_PURCHASE')).toEqual({
       ...purchase,
@@ -221,10 +225,12 @@ describe('a purchase link', () => {
 
   test.each([
     ['does not answer', () => Promise.reject(new TypeError('Network request failed'))],
+    ['stalls', () => new Promise(() => {})],
     ['knows nothing', async () => ({ errors: [{ message: 'Busy' }] })],
   ])('says that it failed when the service %s', async (_, answer) => {
     query.mockImplementation(answer);
     await linkRouter.evaluateUrl('rail://purchases/purchase');
+    await jest.advanceTimersByTimeAsync(10_000);
     expect(payloadOf('ORVEL/SHOW_TOAST')).toEqual({ text: 'Unexpected problem. Try again later.' });
     expect(opened()).toEqual(untouched);
   });

@@ -19,7 +19,7 @@ import { startPurchase } from './purchaseLink';
 import { openVoucher } from './voucherLink';
 
 const open =
-  (routeName: string): LinkHandler =>
+  (routeName: 'MyOrvelOverview' | 'MyOrvelSignup' | 'RoutePlanner' | 'PurchasesOverview'): LinkHandler =>
   (_, { dispatch }) =>
     dispatch(navigate(routeName));
 
@@ -91,10 +91,7 @@ const routes: readonly (readonly [string | RegExp, LinkHandler])[] = [
   [/.*/, openHome],
 ];
 
-/** What each link to the app opens; an app that is too old to run opens nothing. */
+/** What each link to the app opens. */
 export function registerLinkRoutes(store: AppStore): void {
-  const isStopped = () => getActiveRoute(store.getState()).routeName === 'AppVersionFreezeScreen';
-  for (const [expression, handle] of routes) {
-    linkRouter.addRoute(expression, (link) => (isStopped() ? undefined : handle(link, store)));
-  }
+  for (const [expression, handle] of routes) linkRouter.addRoute(expression, (link) => handle(link, store));
 }

@@ -1,7 +1,8 @@
-import { call, put, select, takeEvery } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import { logOrvelError } from '@/errors/actions';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
+import { setCurrentLocation } from '@/features/Home/state/currentLocation/actions';
 import { ProfileActionTypes } from '@/features/MyOrvel/state/profile/constants';
 import {
   getUser,
@@ -10,7 +11,7 @@ import {
   isOptInPromo,
 } from '@/features/MyOrvel/state/profile/selectors';
 import { uniqueId } from '@/platform/device';
-import type { logAnalyticsEvent } from '@/services/analytics/actions';
+import { logAnalyticsEvent } from '@/services/analytics/actions';
 import {
   eventTrackingNew,
   initUser,
@@ -18,8 +19,8 @@ import {
   resetUser,
   toggleOptInPromo,
 } from '@/services/analytics/analytics';
-import { LOG_ANALYTICS_EVENT } from '@/services/analytics/constants';
 import { monitoring } from '@/services/monitoring';
+import { ofType, takeEvery } from '@/store/watch';
 import { debugLog } from '@/utils/debugLog';
 
 const accountChanges = [
@@ -51,9 +52,7 @@ export function* initAnalyticsUserSaga() {
   }
 }
 
-type NewPosition = { type: string; payload: { coordinates: { latitude: number; longitude: number } } };
-
-export function* logLocationSaga({ payload }: NewPosition) {
+export function* logLocationSaga({ payload }: ReturnType<typeof setCurrentLocation>) {
   try {
     logLocation(payload.coordinates, yield* select(isOptInAnalytics));
   } catch (failure) {
@@ -70,7 +69,7 @@ export function* logAnalyticsEventSaga({ payload }: ReturnType<typeof logAnalyti
 }
 
 export function* analyticsSaga() {
-  yield* takeEvery('ORVEL/SET_CURRENT_LOCATION', logLocationSaga);
-  yield* takeEvery(accountChanges, initAnalyticsUserSaga);
-  yield* takeEvery(LOG_ANALYTICS_EVENT, logAnalyticsEventSaga);
+  yield* takeEvery(setCurrentLocation, logLocationSaga);
+  yield* takeEvery(ofType(...accountChanges), initAnalyticsUserSaga);
+  yield* takeEvery(logAnalyticsEvent, logAnalyticsEventSaga);
 }

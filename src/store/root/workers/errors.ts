@@ -1,10 +1,11 @@
 import type { Action } from '@reduxjs/toolkit';
-import { call, put, takeEvery } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 import { isInstabugJSErrorLoggingEnabled } from '@/config/settings';
 import { logOrvelError } from '@/errors/actions';
 import { LOG_ORVEL_ERROR } from '@/errors/constants';
 import { OrvelError } from '@/errors/OrvelError';
 import { logError } from '@/services/crashReporting';
+import { takeEvery } from '@/store/watch';
 import { debugLog } from '@/utils/debugLog';
 
 type AnyAction = Action & { payload?: unknown; error?: unknown };
@@ -36,6 +37,6 @@ export function* logErrorSaga({ payload }: Partial<ReturnType<typeof logOrvelErr
 /** Sends every error that an action carries to the crash reporter. */
 export function* handleErrorSaga() {
   // Every action of the app passes here: only those with an error start a task.
-  yield* takeEvery((action: AnyAction) => findError(action) !== undefined, catchErrorSaga);
-  yield* takeEvery(LOG_ORVEL_ERROR, logErrorSaga);
+  yield* takeEvery((action): action is AnyAction => findError(action) !== undefined, catchErrorSaga);
+  yield* takeEvery(logOrvelError, logErrorSaga);
 }

@@ -1,5 +1,5 @@
-import { takeEvery } from 'typed-redux-saga';
-import { AppActionTypes } from '@/store/app/constants';
+import * as actions from '@/store/app/actions';
+import { takeEvery } from '@/store/watch';
 import {
   toggleContactsPermissionSage,
   toggleLocationPermissionSaga,
@@ -10,11 +10,11 @@ import { showToastSaga } from './showToast';
 import { updateAppLanguage } from './updateLanguage';
 
 export function* appSaga() {
-  yield* takeEvery(AppActionTypes.SHOW_TOAST, showToastSaga);
-  yield* takeEvery(AppActionTypes.SET_CURRENT_LANGUAGE, updateAppLanguage);
-  yield* takeEvery(AppActionTypes.SET_APP_STATE, getPermissionSaga);
-  yield* takeEvery(AppActionTypes.SET_APP_STATE, updateFontMultiplierSaga);
-  yield* takeEvery(AppActionTypes.TOGGLE_CONTACTS_PERMISSION, toggleContactsPermissionSage);
-  yield* takeEvery(AppActionTypes.TOGGLE_LOCATIONS_PERMISSION, toggleLocationPermissionSaga);
-  yield* takeEvery(AppActionTypes.TOGGLE_NOTIFICATIONS_PERMISSION, toggleNotificationPermissionSaga);
+  yield* takeEvery(actions.showToast, showToastSaga);
+  yield* takeEvery(actions.setCurrentLanguage, updateAppLanguage);
+  yield* takeEvery(actions.setAppState, getPermissionSaga);
+  yield* takeEvery(actions.setAppState, updateFontMultiplierSaga);
+  yield* takeEvery(actions.toggleContactsPermission, toggleContactsPermissionSage);
+  yield* takeEvery(actions.toggleLocationPermission, toggleLocationPermissionSaga);
+  yield* takeEvery(actions.toggleNotificationsPermission, toggleNotificationPermissionSaga);
 }

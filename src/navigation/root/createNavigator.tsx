@@ -1,11 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack';
-import { type ComponentProps, type ComponentType, type FunctionComponent, useEffect } from 'react';
+import type { ComponentProps, ComponentType, FunctionComponent } from 'react';
 import { AppTabBar } from './AppTabBar';
-import { loadAhead } from './LazyScreen';
+import type { NavigatorDefinition, RouteDefinition } from './definitions';
 import { RouteLayout } from './RouteLayout';
-import { mainRoad, type NavigatorDefinition, type RouteDefinition, routeTable } from './routeTable';
 import { screenOf } from './ScreenHost';
 import { cardOptions, modalOptions, optionsOf } from './transitions';
 
@@ -15,11 +14,12 @@ const layOut = (props: ComponentProps<typeof RouteLayout>) => <RouteLayout {...p
 type RouteContent = ComponentType<StackScreenProps<ParamListBase>>;
 
 const contentOf = (definition: RouteDefinition): RouteContent =>
-  definition.navigator ? createNavigator(definition.navigator) : screenOf(definition);
+  definition.navigator ? createNavigator(definition.navigator, false) : screenOf(definition.screen);
 
-function createNavigator(
+/** What draws a navigator of the route table, and all below it. */
+export function createNavigator(
   { kind, initialRoute, routes }: NavigatorDefinition,
-  isRoot = false,
+  isRoot = true,
 ): FunctionComponent {
   const contents = Object.entries(routes).map(([name, route]) => ({
     name,
@@ -56,21 +56,4 @@ function createNavigator(
       ))}
     </Stack.Navigator>
   );
-}
-
-/** By then the first screen has what it needs. */
-const loadAheadAfterMs = 3000;
-
-let navigator: FunctionComponent | undefined;
-
-/** All navigators of the app, made from the route table when they are first drawn. */
-export function AppNavigator() {
-  useEffect(() => {
-    const timer = setTimeout(() => mainRoad.forEach(loadAhead), loadAheadAfterMs);
-    return () => clearTimeout(timer);
-  }, []);
-
-  navigator ??= createNavigator(routeTable, true);
-  const Navigator = navigator;
-  return <Navigator />;
 }

@@ -1,0 +1,14 @@
+/*
+ * Everything that the home screen can do without: the other screens and the features' workers. In the browser
+ * it is a script of its own, which travels while the start screen is shown. Nothing else of the code is fetched
+ * late: whatever two late files share, the bundler would move back into the first load.
+ */
+export { LocationSearch } from '@/features/Home/screens/LocationSearch';
+export { SetFavoriteLocation } from '@/features/Home/screens/SetFavoriteLocation';
+export { TouchtableTutorial } from '@/features/Home/screens/TouchtableTutorial';
+export { RoutePlanner } from '@/features/RoutePlanner/screens/RoutePlanner';
+export { TravelOptions } from '@/features/RoutePlanner/screens/TravelOptions';
+export { JourneyScreen } from '@/features/Trip/screens/JourneyScreen';
+export { TripScreen } from '@/features/Trip/screens/TripScreen';
+export { ModalScreen } from '@/navigation/root/ModalScreen';
+export { featuresSaga } from '@/store/root/featuresSaga';

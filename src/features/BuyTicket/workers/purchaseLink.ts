@@ -1,0 +1,32 @@
+import { put, select } from 'typed-redux-saga';
+import { getTicketingRequestTimeout } from '@/config/settings';
+import { logOrvelError } from '@/errors/actions';
+import { ErrorTypes } from '@/errors/codes';
+import { toOrvelError } from '@/errors/toOrvelError';
+import { translate } from '@/i18n/translate';
+import { navigate } from '@/navigation/actions';
+import { TicketingRoutes } from '@/navigation/routeNames';
+import { showToast } from '@/store/app/actions';
+import { getCurrentLanguage } from '@/store/app/selectors';
+import { inTime } from '@/store/inTime';
+import { getLocationsForRoute } from '../api/locationsForRoute';
+import { initTicketPurchase, type openPurchaseLink } from '../state/actions';
+
+const type = ErrorTypes.RP_SEARCH_LOCATION_ERROR;
+
+/** Looks up the stations of a link, and starts a purchase with everything that it says already chosen. */
+export function* openPurchaseLinkSaga({ payload }: ReturnType<typeof openPurchaseLink>) {
+  const { departureExtId, destinationExtId, rebuyProductIds, ...choices } = payload;
+  try {
+    const language = yield* select(getCurrentLanguage);
+    const ends = yield* inTime(() => getLocationsForRoute({ language, departureExtId, destinationExtId }), {
+      type,
+      timeoutMs: getTicketingRequestTimeout(),
+    });
+    yield* put(initTicketPurchase({ ...choices, ...ends }));
+    yield* put(navigate(TicketingRoutes.ProductSelection, { rebuyProductIds }));
+  } catch (failure) {
+    yield* put(showToast({ text: translate('global.errors.undefined') }));
+    yield* put(logOrvelError(toOrvelError(failure, type)));
+  }
+}

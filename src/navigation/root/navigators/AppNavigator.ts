@@ -1,0 +1,45 @@
+import { AppVersionFreezeScreen } from '@/app/AppVersionFreezeScreen';
+import { SplashScreen } from '@/app/SplashScreen';
+import { Home } from '@/features/Home/screens/Home';
+import { MyOrvelRoutes, PurchasesRoutes } from '@/navigation/routeNames';
+import type { RouteName } from '@/navigation/routes';
+import { type NamesIn, stack } from '../definitions';
+import { late } from '../lateScreen';
+import { coming } from '../PlaceholderScreen';
+import { AppModalNavigator } from './AppModalNavigator';
+import { AppTabNavigator } from './AppTabNavigator';
+import { NewPurchaseModalNavigator, NewPurchaseNavigator } from './NewPurchaseNavigator';
+import { PurchasesModalNavigator } from './PurchasesRoot';
+import { RoutePlannerModalNavigator } from './RoutePlannerNavigator';
+import { VoucherModalNavigator } from './VoucherModalNavigator';
+
+/** The route table: every route of the app stands here, or in a navigator named here. */
+export const AppNavigator = stack('SplashScreen', {
+  SplashScreen: { screen: SplashScreen },
+  // Never late: the server may no longer have the late script of an app that is too old.
+  AppVersionFreezeScreen: { screen: AppVersionFreezeScreen, gestures: false },
+  App: { navigator: AppTabNavigator, gestures: false, transition: 'fromRight' },
+  NewVersionAvailable: { screen: Home, gestures: false },
+  FullScreenModal: { screen: late('ModalScreen') },
+  Login: coming,
+  [PurchasesRoutes.NewPurchase]: { navigator: NewPurchaseNavigator, gestures: false },
+  ...NewPurchaseModalNavigator,
+  ...VoucherModalNavigator,
+  ...PurchasesModalNavigator,
+  ...AppModalNavigator,
+  ...RoutePlannerModalNavigator,
+  ViewTicket: coming,
+  [MyOrvelRoutes.MyOrvelConfirmSuccess]: { ...coming, gestures: false },
+  [MyOrvelRoutes.MyOrvelPassChangeSuccess]: { ...coming, gestures: false },
+  [MyOrvelRoutes.MyOrvelPassResetSuccess]: { ...coming, gestures: false },
+  [MyOrvelRoutes.MyOrvelActivationEmailSuccess]: { ...coming, gestures: false },
+  [MyOrvelRoutes.MyOrvelInfoSaveSuccess]: { ...coming, gestures: false },
+  [MyOrvelRoutes.MyOrvelThanksForSignUp]: { ...coming, gestures: false },
+  TouchtableTutorial: { screen: late('TouchtableTutorial'), isTransparent: true },
+});
+
+type Registered<Name extends NamesIn<typeof AppNavigator>> = Name;
+type Named<Name extends RouteName> = Name;
+
+/** Compiles only while every route name has its place in the table, and every place its name in routeNames.ts. */
+export type TableAndNamesAgree = [Registered<RouteName>, Named<NamesIn<typeof AppNavigator>>];

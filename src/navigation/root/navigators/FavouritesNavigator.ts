@@ -1,0 +1,10 @@
+import { TravelAlertsRoutes } from '@/navigation/routeNames';
+import { stack } from '../definitions';
+import { late } from '../lateScreen';
+import { coming } from '../PlaceholderScreen';
+
+export const FavouritesNavigator = stack(TravelAlertsRoutes.TravelAlertsOverview, {
+  [TravelAlertsRoutes.TravelAlertsOverview]: coming,
+  [TravelAlertsRoutes.TravelAlertTrip]: coming,
+  [TravelAlertsRoutes.TravelAlertJourney]: { screen: late('JourneyScreen') },
+});

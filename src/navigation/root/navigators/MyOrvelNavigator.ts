@@ -1,0 +1,26 @@
+import { MyOrvelRoutes } from '@/navigation/routeNames';
+import { stack } from '../definitions';
+import { coming } from '../PlaceholderScreen';
+
+export const MyOrvelNavigator = stack(MyOrvelRoutes.MyOrvelOverview, {
+  [MyOrvelRoutes.MyOrvelOverview]: coming,
+  [MyOrvelRoutes.MyOrvelPromotions]: coming,
+  [MyOrvelRoutes.MyOrvelPromotionDetails]: coming,
+  [MyOrvelRoutes.MyOrvelSettings]: coming,
+  [MyOrvelRoutes.MyOrvelLanguage]: coming,
+  [MyOrvelRoutes.MyOrvelLocations]: coming,
+  [MyOrvelRoutes.MyOrvelAccessibility]: coming,
+  [MyOrvelRoutes.MyOrvelAnalytics]: coming,
+  [MyOrvelRoutes.MyOrvelNotifications]: coming,
+  [MyOrvelRoutes.MyOrvelContacts]: coming,
+  [MyOrvelRoutes.MyOrvelAbout]: coming,
+  [MyOrvelRoutes.MyOrvelContactUs]: coming,
+  [MyOrvelRoutes.MyOrvelSupport]: coming,
+  [MyOrvelRoutes.MyOrvelAppInformation]: coming,
+  [MyOrvelRoutes.MyOrvelTravelSettings]: coming,
+  [MyOrvelRoutes.MyOrvelSignup]: coming,
+  [MyOrvelRoutes.MyOrvelAccount]: coming,
+  [MyOrvelRoutes.MyOrvelActivationMail]: coming,
+  [MyOrvelRoutes.MyOrvelResetPassword]: coming,
+  [MyOrvelRoutes.MyOrvelChangePassword]: coming,
+});

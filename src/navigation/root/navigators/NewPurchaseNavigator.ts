@@ -1,0 +1,28 @@
+import { TicketingRoutes } from '@/navigation/routeNames';
+import { type RouteMap, stack } from '../definitions';
+import { coming } from '../PlaceholderScreen';
+
+export const NewPurchaseNavigator = stack(TicketingRoutes.ProductSelection, {
+  [TicketingRoutes.ProductSelection]: coming,
+  [TicketingRoutes.Checkout]: { ...coming, gestures: false },
+  [TicketingRoutes.AccountLogin]: coming,
+  [TicketingRoutes.AccountSignupConfirmation]: coming,
+  [TicketingRoutes.SavedPaymentMethods]: coming,
+  [TicketingRoutes.NewPaymentMethod]: coming,
+  [TicketingRoutes.CreditCardInformation]: coming,
+  [TicketingRoutes.PaymentProcessing]: { ...coming, gestures: false },
+  [TicketingRoutes.PaymentWebView]: { ...coming, gestures: false },
+  [TicketingRoutes.ResendConfirmation]: coming,
+  [TicketingRoutes.ResetPassword]: coming,
+});
+
+export const NewPurchaseModalNavigator = {
+  [TicketingRoutes.PassengersInfo]: coming,
+  [TicketingRoutes.PurchaseStatus]: coming,
+  [TicketingRoutes.TrivoVPurchaseStatus]: coming,
+  [TicketingRoutes.PurchaseLocationSearch]: coming,
+  [TicketingRoutes.ProductSelectionFilter]: coming,
+  [TicketingRoutes.StalloLocationSearch]: coming,
+  [TicketingRoutes.StalloQuote]: coming,
+  [TicketingRoutes.SelectKolvo]: coming,
+} satisfies RouteMap;

@@ -1,0 +1,15 @@
+import { PurchasesRoutes } from '@/navigation/routeNames';
+import { type RouteMap, stack } from '../definitions';
+import { coming } from '../PlaceholderScreen';
+
+export const PurchasesRoot = stack(PurchasesRoutes.PurchasesOverView, {
+  [PurchasesRoutes.PurchasesOverView]: coming,
+  [PurchasesRoutes.ExchangeVoucher]: coming,
+});
+
+export const PurchasesModalNavigator = {
+  [PurchasesRoutes.ActivateTripMessage]: coming,
+  [PurchasesRoutes.ActivateTrip]: coming,
+  [PurchasesRoutes.PTODepartures]: coming,
+  [PurchasesRoutes.PTOArrivals]: coming,
+} satisfies RouteMap;

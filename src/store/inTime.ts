@@ -1,0 +1,19 @@
+import { call, delay, race } from 'typed-redux-saga';
+import { ErrorCategories, type ErrorType } from '@/errors/codes';
+import { OrvelError } from '@/errors/OrvelError';
+import type { TextKey } from '@/i18n/translate';
+
+type Limit = {
+  timeoutMs: number;
+  /** The operation that fails when the time is up, and what the traveller is told then. */
+  type: ErrorType;
+  messageKey?: TextKey;
+};
+
+/** What a request answers within its time; after that, an error of the category `TIME_OUT` is thrown. */
+export function* inTime<Answer>(request: () => Promise<Answer>, { timeoutMs, type, messageKey }: Limit) {
+  const { answer, isLate } = yield* race({ answer: call(request), isLate: delay(timeoutMs, true) });
+  if (isLate)
+    throw new OrvelError(type, { category: ErrorCategories.TIME_OUT, httpStatusCode: 408, messageKey });
+  return answer as Answer;
+}

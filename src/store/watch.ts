@@ -1,0 +1,65 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, put, race, take, takeEvery as watchEvery, takeLatest as watchLatest } from 'typed-redux-saga';
+import { logOrvelError } from '@/errors/actions';
+import { ErrorTypes } from '@/errors/codes';
+import { toFault } from '@/errors/toOrvelError';
+
+/*
+ * How actions start workers. Unlike the library's own, these let a failure cost only the run that failed: the
+ * feature's other runs go on, and its next action is heard.
+ */
+
+type Matcher<Taken extends Action> = (action: Action) => action is Taken;
+/** The actions to take: those of an action creator, or those that a function picks. */
+type Pattern<Taken extends Action> = { match: Matcher<Taken> } | Matcher<Taken>;
+type Worker<Taken> = (action: Taken) => Generator;
+type Options = {
+  /** The run is given up at the first such action: its answer would be worthless. */
+  until?: (action: Action) => boolean;
+};
+
+export const ofType =
+  (...types: readonly string[]) =>
+  (action: Action): action is Action =>
+    types.includes(action.type);
+
+const matcherOf = <Taken extends Action>(pattern: Pattern<Taken>): Matcher<Taken> =>
+  'match' in pattern ? pattern.match : pattern;
+
+export function* reportFailure(worker: string, failure: unknown) {
+  yield* put(logOrvelError(toFault(failure, ErrorTypes.ANALYTICS_ERROR_LOG_ERROR, worker)));
+}
+
+function* run<Taken extends Action>(worker: Worker<Taken>, action: Taken, { until }: Options) {
+  try {
+    yield* until ? race([call(worker, action), take(until)]) : call(worker, action);
+  } catch (failure) {
+    // Only the action's type: its payload may hold a password.
+    yield* reportFailure(`${worker.name || 'A worker'} at ${action.type}`, failure);
+  }
+}
+
+export const takeEvery = <Taken extends Action>(
+  pattern: Pattern<Taken>,
+  worker: Worker<Taken>,
+  options: Options = {},
+) => watchEvery(matcherOf(pattern), (action: Taken) => run(worker, action, options));
+
+/** An action cancels the run of the one before. */
+export const takeLatest = <Taken extends Action>(
+  pattern: Pattern<Taken>,
+  worker: Worker<Taken>,
+  options: Options = {},
+) => watchLatest(matcherOf(pattern), (action: Taken) => run(worker, action, options));
+
+/** An action cancels only the run of an earlier one with the same key. */
+export function takeLatestPer<Taken extends Action>(
+  pattern: Pattern<Taken>,
+  keyOf: (action: Taken) => unknown,
+  worker: Worker<Taken>,
+) {
+  const matches = matcherOf(pattern);
+  return watchEvery(matches, (action: Taken) =>
+    run(worker, action, { until: (next) => matches(next) && keyOf(next) === keyOf(action) }),
+  );
+}
