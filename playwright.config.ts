@@ -1,15 +1,15 @@
 import { defineConfig } from '@playwright/test';
-import { appAddress, findBrowser } from './e2e/environment';
+import { findBrowser } from './e2e/findBrowser';
 
-/** Journeys through the bundled app in a real browser, each against a freshly reset sandbox. */
+/** Journeys through the bundled app in a real browser; e2e/fixtures.ts gives each its app and its sandbox. */
 export default defineConfig({
   testDir: 'e2e',
-  workers: 1,
+  fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   reporter: [['list']],
+  timeout: 60_000,
   expect: { timeout: 15_000 },
   use: {
-    baseURL: appAddress,
     viewport: { width: 400, height: 800 },
     locale: 'en-GB',
     trace: 'retain-on-failure',
@@ -18,12 +18,4 @@ export default defineConfig({
       args: ['--disable-gpu', '--disable-background-networking'],
     },
   },
-  webServer: [
-    { command: 'node --import tsx e2e/serveApp.ts', url: appAddress },
-    {
-      command: 'node --import tsx sandbox/server.ts',
-      url: 'http://localhost:8190',
-      env: { SANDBOX_PORT: '8190' },
-    },
-  ],
 });

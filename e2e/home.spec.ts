@@ -1,14 +1,12 @@
-import { expect, type Locator, type Page, test } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { button } from './button';
+import { expect, test } from './fixtures';
 import { tripRows } from './planner';
-import { sandbox } from './sandbox';
 
 test.use({ geolocation: { latitude: 45.001, longitude: -33.2 }, permissions: ['geolocation'] });
 
 test.beforeEach(async ({ page }) => {
-  await sandbox.reset();
   await page.goto('/');
-  await page.getByRole('button', { name: 'Continue' }).click();
 });
 
 const tile = (page: Page, name: string) =>
@@ -153,6 +151,7 @@ test('without the position, the first end leads back home and the second to the 
 test('a failed search for places says so, can be tried again, and leaves the suggestions', async ({
   page,
   context,
+  sandbox,
 }) => {
   await button(page, /^To:/).click();
   await expect(field(page)).toBeFocused();

@@ -1,11 +1,5 @@
-import { expect, type Page, test } from '@playwright/test';
-import { sandbox } from './sandbox';
-import { passWelcome } from './welcome';
-
-test.beforeEach(async ({ page }) => {
-  await sandbox.reset();
-  await passWelcome(page);
-});
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
@@ -25,7 +19,7 @@ for (const [address, title, tabName] of [
   });
 }
 
-test('a voucher opens over the tabs, which the back button leads to', async ({ page }) => {
+test('a voucher opens over the tabs, which the back button leads to', async ({ page, sandbox }) => {
   await sandbox.setRemoteSettings({ TRIVO_INDUSTRIALIZATION_ENABLED: 'FALSE' });
   await page.goto('/voucher?voucherId=ABC123');
   const voucher = page.getByRole('heading', { name: 'VoucherOverview' });

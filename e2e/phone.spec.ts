@@ -1,10 +1,6 @@
-import { expect, test } from '@playwright/test';
-import { sandbox } from './sandbox';
-import { passWelcome } from './welcome';
+import { expect, test } from './fixtures';
 
 test.beforeEach(async ({ page }) => {
-  await sandbox.reset();
-  await passWelcome(page);
   await page.goto('/');
   await expect(page.getByRole('tab').first()).toBeVisible();
 });
@@ -21,7 +17,7 @@ test('says once that the connection is lost, and once that it is back', async ({
   await expect(message).toHaveText('');
 });
 
-test('reports the screens that travellers reach', async ({ page }) => {
+test('reports the screens that travellers reach', async ({ page, sandbox }) => {
   await page.getByRole('tab', { name: 'Purchases' }).click();
   for (const tag of ['Splash_page', 'Home/Home_Screen', 'Purchases/Purchases_Home']) {
     await expect.poll(() => sandbox.readLog('analytics')).toContain(tag);

@@ -1,16 +1,21 @@
-import { sandboxAddress } from './environment';
+import type { Situations } from '../sandbox/situations';
 
-const send = async (method: string, path: string, body?: unknown): Promise<Response> => {
-  const answer = await fetch(`${sandboxAddress}${path}`, { method, body: JSON.stringify(body) });
-  if (!answer.ok) throw new Error(`${method} ${path} answered ${answer.status}`);
-  return answer;
-};
+export function controlSandbox(address: string) {
+  const send = async (method: string, path: string, body?: unknown): Promise<Response> => {
+    const answer = await fetch(`${address}${path}`, { method, body: JSON.stringify(body) });
+    if (!answer.ok) throw new Error(`${method} ${path} answered ${answer.status}`);
+    return answer;
+  };
 
-/** Sets the scene for a journey. */
-export const sandbox = {
-  reset: () => send('POST', '/reset'),
-  setRemoteSettings: (settings: Record<string, string>) => send('PUT', '/remote-config', settings),
-  /** What the app told an outside service, as one text. */
-  readLog: async (service: string) => (await send('GET', `/log/${service}`)).text(),
-  setSituations: (situations: Record<string, unknown>) => send('PUT', '/situations', situations),
-};
+  return {
+    address,
+    reset: () => send('POST', '/reset'),
+    setRemoteSettings: (settings: Record<string, string>) => send('PUT', '/remote-config', settings),
+    /** What the app told an outside service, as one text. */
+    readLog: async (service: string) => (await send('GET', `/log/${service}`)).text(),
+    /** What is not named goes back to how it usually is. */
+    setSituations: (situations: Partial<Situations>) => send('PUT', '/situations', situations),
+  };
+}
+
+export type Sandbox = ReturnType<typeof controlSandbox>;

@@ -1,18 +1,15 @@
-import { expect, type Page, test } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { button } from './button';
+import { expect, test } from './fixtures';
 import { openSearch, planTrip, tripRows } from './planner';
-import { sandbox } from './sandbox';
-import { passWelcome } from './welcome';
 
-const quiet = { traffic: 'onTime' };
+const quiet = { traffic: 'onTime' } as const;
 
 /** The queries of the trip searches that the page has sent. */
 let searches: Record<string, string>[];
 
-test.beforeEach(async ({ page }) => {
-  await sandbox.reset();
+test.beforeEach(async ({ page, sandbox }) => {
   await sandbox.setSituations(quiet);
-  await passWelcome(page);
   searches = [];
   page.on('request', (request) => {
     const { pathname, searchParams } = new URL(request.url());
@@ -24,7 +21,10 @@ test.beforeEach(async ({ page }) => {
 const departures = (page: Page) => page.getByTestId('routeplanner.trips.item.departureTime');
 const refresh = (page: Page) => button(page, 'Pull to refresh').click();
 
-test('a search shows its trips, reads each as one sentence, and grows at both ends', async ({ page }) => {
+test('a search shows its trips, reads each as one sentence, and grows at both ends', async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.setSituations({ ...quiet, trains: { IC2112: { delay: 4, platform: '21' } } });
   await planTrip(page, 'Quelmar', 'Oscavelle-Central');
   await expect(tripRows(page).first()).toHaveAccessibleName(
@@ -49,7 +49,7 @@ test('trips of the next day stand under its title', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Next departure: tomorrow' })).toBeVisible();
 });
 
-test('swapping the ends while a search runs shows the way back', async ({ page }) => {
+test('swapping the ends while a search runs shows the way back', async ({ page, sandbox }) => {
   await planTrip(page, 'Quelmar', 'Oscavelle-Central');
   await sandbox.setSituations({ ...quiet, services: { planner: 'slow' }, slowSeconds: 1.5 });
   await refresh(page);
@@ -153,6 +153,7 @@ test('no trips are claimed only when the planner found none', async ({ page }) =
 
 test('a failed refresh keeps the trips; a search that takes too long can be tried again', async ({
   page,
+  sandbox,
 }) => {
   await sandbox.setRemoteSettings({ QUAREL_TIMEOUT_MS: '2500' });
   await planTrip(page, 'Quelmar', 'Zevrany');

@@ -1,13 +1,9 @@
-import { expect, type Page, test } from '@playwright/test';
-import { sandbox } from './sandbox';
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
 import { damageStoredState, readStoredState } from './storedState';
-import { passWelcome } from './welcome';
-
-test.beforeEach(sandbox.reset);
 
 const tabs = (page: Page) => page.getByRole('tab');
 const openApp = async (page: Page) => {
-  await passWelcome(page);
   await page.goto('/');
   await expect(tabs(page).first()).toHaveAttribute('aria-selected', 'true');
 };
@@ -24,11 +20,12 @@ for (const [locale, purchases] of [
   ['fr-FR', 'Achats'],
   ['de-DE', 'Käufe'],
 ] as const) {
-  test(`speaks the language of a phone set to ${locale}`, async ({ browser }) => {
-    const page = await browser.newPage({ locale });
-    await openApp(page);
-    await expect(tabs(page).nth(3)).toHaveText(purchases);
-    await page.close();
+  test.describe(locale, () => {
+    test.use({ locale });
+    test('speaks the language of the phone', async ({ page }) => {
+      await openApp(page);
+      await expect(tabs(page).nth(3)).toHaveText(purchases);
+    });
   });
 }
 
@@ -47,10 +44,11 @@ test('keeps its state unreadable, and starts empty when it is damaged', async ({
   expect(await readStoredState(page)).not.toContain('useNativeLanguage');
 
   await damageStoredState(page);
-  await openApp(page);
+  await page.reload();
+  await expect(page.getByRole('dialog', { name: 'Welcome' })).toBeVisible();
 });
 
-test('stops an app that is no longer supported, also on the way back', async ({ page }) => {
+test('stops an app that is no longer supported, also on the way back', async ({ page, sandbox }) => {
   await sandbox.setRemoteSettings({ LATEST_SUPPORTED_VERSION: '99.0.0' });
   await page.goto('/');
   const update = page.getByRole('button', { name: 'Update' });
@@ -60,7 +58,7 @@ test('stops an app that is no longer supported, also on the way back', async ({ 
   await expect(tabs(page)).toHaveCount(0);
 });
 
-test('a tab that is switched off is gone after a restart', async ({ page }) => {
+test('a tab that is switched off is gone after a restart', async ({ page, sandbox }) => {
   await sandbox.setRemoteSettings({ FEATURE_STATIONS_ENABLED: 'FALSE' });
   await openApp(page);
   await expect(tabs(page)).toHaveCount(5);

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
 
 type Visit = { record: unknown; replacement?: string };
 
@@ -26,3 +26,21 @@ const visit = (page: Page, replacement?: string) =>
 
 export const readStoredState = async (page: Page) => (await visit(page)).record;
 export const damageStoredState = (page: Page) => visit(page, 'not what was written');
+
+/**
+ * Lets the app find this state at its first start. It is put in as the database is made, so a reload finds
+ * what the app has saved since; the app encrypts a record that it finds in the clear.
+ */
+export const seedStoredState = (context: BrowserContext, appAddress: string, state: unknown) =>
+  context.addInitScript(
+    ({ origin, record }) => {
+      if (location.origin !== origin) return;
+      const opening = indexedDB.open('storage');
+      opening.onupgradeneeded = () => {
+        opening.result.createObjectStore('keys');
+        opening.result.createObjectStore('records').put(record, 'root');
+      };
+      opening.onsuccess = () => opening.result.close();
+    },
+    { origin: appAddress, record: JSON.stringify(state) },
+  );

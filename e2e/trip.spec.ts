@@ -1,12 +1,10 @@
 import { readFile } from 'node:fs/promises';
-import { expect, type Page, test } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { button } from './button';
+import { expect, test } from './fixtures';
 import { planTrip, tripRows } from './planner';
-import { sandbox } from './sandbox';
-import { passWelcome } from './welcome';
 
-const setScene = (situations: Record<string, unknown> = {}) =>
-  sandbox.setSituations({ traffic: 'onTime', ...situations });
+const quiet = { traffic: 'onTime' } as const;
 
 const place = (page: Page, name: RegExp) => page.getByRole('group', { name });
 const refresh = (page: Page) =>
@@ -20,18 +18,17 @@ async function openFirstTrip(...search: Parameters<typeof planTrip>) {
   await tripRows(search[0]).first().click();
 }
 
-test.beforeEach(async ({ page }) => {
-  await sandbox.reset();
-  await setScene();
-  await passWelcome(page);
-});
+test.beforeEach(({ sandbox }) => sandbox.setSituations(quiet));
 
-test("shows a block for each leg, the stops of two at once, and a train's whole run", async ({ page }) => {
+test("shows a block for each leg, the stops of two at once, and a train's whole run", async ({
+  page,
+  sandbox,
+}) => {
   await openFirstTrip(page, 'Naskerra', 'Zevrany');
   const toggles = button(page, 'Journey info');
   await expect(toggles).toHaveCount(2);
 
-  await setScene({ services: { planner: 'slow' }, slowSeconds: 1 });
+  await sandbox.setSituations({ ...quiet, services: { planner: 'slow' }, slowSeconds: 1 });
   await toggles.first().click();
   await toggles.last().press('Enter');
   await expect(page.getByText('No stops')).toBeVisible();
@@ -46,6 +43,7 @@ test("shows a block for each leg, the stops of two at once, and a train's whole 
 
 test('a refresh brings the news to the ends and the stops, and leaves the list where it was', async ({
   page,
+  sandbox,
 }) => {
   await page.setViewportSize({ width: 400, height: 520 });
   await planTrip(page, 'Quelmar', 'Oskavell-Centraal');
@@ -67,7 +65,7 @@ test('a refresh brings the news to the ends and the stops, and leaves the list w
   await expect(row).toBeHidden();
   await button(page, 'Journey info').click();
   await expect(place(page, /stop at/).first()).toBeVisible();
-  await setScene({ trains: { IC2112: { delay: 5, platform: '21' } } });
+  await sandbox.setSituations({ ...quiet, trains: { IC2112: { delay: 5, platform: '21' } } });
   await refresh(page);
   await expect(place(page, /Departure from Quelmar/)).toHaveText(/08:04\+5QuelmarPlatform 21/);
   await expect(place(page, /stop at/).first()).toContainText('+5');
@@ -78,10 +76,10 @@ test('a refresh brings the news to the ends and the stops, and leaves the list w
   await expect.poll(scrolledBy).toBe(before + 30);
 });
 
-test('a refresh that is refused says so and keeps the trip', async ({ page }) => {
+test('a refresh that is refused says so and keeps the trip', async ({ page, sandbox }) => {
   await openFirstTrip(page, 'Quelmar', 'Oskavell-Centraal');
   await expect(button(page, 'Buy a ticket')).toBeEnabled();
-  await setScene({ reconstruction: 'refused' });
+  await sandbox.setSituations({ ...quiet, reconstruction: 'refused' });
   await refresh(page);
   await expect(page.getByText('We could not load your journey.')).toBeVisible();
   await expect(place(page, /Departure from Quelmar/)).toBeVisible();
@@ -116,10 +114,10 @@ test('a trip is copied as a text, and saved as an event with its times', async (
   );
 });
 
-test('a trip 40 days ahead says from when it is on sale, also after a refresh', async ({ page }) => {
+test('a trip 40 days ahead says from when it is on sale, also after a refresh', async ({ page, sandbox }) => {
   await openFirstTrip(page, 'Quelmar', 'Oskavell-Centraal', { date: '19-05-2031' });
   await expect(button(page, 'On sale from 19/04/2031')).toBeDisabled();
-  await setScene({ trains: { IC2112: { platform: '21' } } });
+  await sandbox.setSituations({ ...quiet, trains: { IC2112: { platform: '21' } } });
   await refresh(page);
   await expect(place(page, /Departure from Quelmar/)).toContainText('Platform 21');
   await expect(button(page, 'On sale from 19/04/2031')).toBeDisabled();
@@ -132,10 +130,12 @@ test.describe('on a small phone, in German, with letters of twice the size', () 
   test('four legs, three messages and a bus fit, and no word of a place is cut', async ({
     page,
     context,
+    sandbox,
   }) => {
     const browser = await context.newCDPSession(page);
     await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
-    await setScene({
+    await sandbox.setSituations({
+      ...quiet,
       trains: {
         L4206: { replacedByBus: true, legMessages: ['works'] },
         IC2116: { tripMessages: ['storm'] },

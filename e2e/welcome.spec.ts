@@ -1,7 +1,7 @@
-import { expect, type Page, test } from '@playwright/test';
-import { sandbox } from './sandbox';
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
 
-test.beforeEach(sandbox.reset);
+test.use({ isFirstStart: true });
 
 const welcome = (page: Page) => page.getByRole('dialog', { name: 'Welcome' });
 const question = (page: Page, name: RegExp) => page.getByRole('switch', { name });

@@ -38,7 +38,7 @@ function unitTests() {
 }
 
 const hasBrowser = () =>
-  run('node', ['--import', 'tsx', '-e', "process.exit(require('./e2e/environment').findBrowser() ? 0 : 1)"]);
+  run('node', ['--import', 'tsx', '-e', "process.exit(require('./e2e/findBrowser').findBrowser() ? 0 : 1)"]);
 
 /** The browser is the machine's own; on Debian it can be installed where we may. */
 function findOrInstallBrowser() {

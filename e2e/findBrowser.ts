@@ -1,10 +1,6 @@
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-export const appPort = 8191;
-export const appAddress = `http://localhost:${appPort}`;
-export const sandboxAddress = 'http://localhost:8190';
-
 const browserNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 const usualPlaces = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',

@@ -1,0 +1,51 @@
+import { test as base } from '@playwright/test';
+import { createSandbox } from '../sandbox/server';
+import { controlSandbox, type Sandbox } from './sandbox';
+import { serveApp } from './serveApp';
+import { seedStoredState } from './storedState';
+
+export { expect } from '@playwright/test';
+
+type OfJourney = {
+  /** Sets the scene. Every journey finds it as new. */
+  sandbox: Sandbox;
+  /** Journeys about the welcome turn this on with `test.use`; the others begin with it answered. */
+  isFirstStart: boolean;
+};
+
+type OfWorker = { addresses: { app: string; sandbox: string } };
+
+const welcomeAnswered = { app: { permissionModalShowed: true, useNativeLanguage: true } };
+
+/** Journeys run side by side: each worker has a sandbox and an app of its own, on free ports. */
+export const test = base.extend<OfJourney, OfWorker>({
+  addresses: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from this pattern what a fixture needs.
+    async ({}, use) => {
+      const sandbox = createSandbox();
+      const sandboxAddress = await sandbox.listen(0);
+      const app = await serveApp(sandboxAddress);
+      await use({ app: app.address, sandbox: sandboxAddress });
+      await Promise.all([app.close(), sandbox.close()]);
+    },
+    { scope: 'worker' },
+  ],
+
+  baseURL: ({ addresses }, use) => use(addresses.app),
+
+  sandbox: [
+    async ({ addresses }, use) => {
+      const sandbox = controlSandbox(addresses.sandbox);
+      await sandbox.reset();
+      await use(sandbox);
+    },
+    { auto: true },
+  ],
+
+  isFirstStart: [false, { option: true }],
+
+  context: async ({ context, addresses, isFirstStart }, use) => {
+    if (!isFirstStart) await seedStoredState(context, addresses.app, welcomeAnswered);
+    await use(context);
+  },
+});
