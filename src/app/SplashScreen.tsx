@@ -11,7 +11,7 @@ import { useAppStore } from '@/store/hooks';
 import { delayPromise } from '@/utils/delay';
 import { attempt } from './attempt';
 import { takeLaunchingLink } from './launchingLink';
-import { leaveStartScreen } from './startUp';
+import { checkAndContinue } from './startUp';
 
 const nativeSplashMs = 300;
 const pauseBeforeLeavingMs = 600;
@@ -30,7 +30,7 @@ export function SplashScreen() {
       await attempt('language', () => setI18nConfig(getCurrentLanguage(store.getState())));
       await remoteConfig.refresh();
       await delayPromise(pauseBeforeLeavingMs);
-      await leaveStartScreen(store, launchingLink);
+      await checkAndContinue(store, launchingLink);
     };
 
     eventTracking(Events.SplashScreen);

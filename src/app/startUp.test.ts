@@ -5,13 +5,13 @@ import { reducer as nav } from '@/navigation/root/reducer';
 import { getActiveRoute } from '@/navigation/selectors';
 import type { RootState } from '@/store/state';
 import { delayPromise } from '@/utils/delay';
-import { leaveStartScreen } from './startUp';
+import { checkAndContinue } from './startUp';
 import { isVersionSupported } from './versionGate';
 
 jest.mock('./versionGate', () => ({ isVersionSupported: jest.fn(() => true) }));
 
 const createStore = () =>
-  configureStore({ reducer: { nav } }) as unknown as Parameters<typeof leaveStartScreen>[0];
+  configureStore({ reducer: { nav } }) as unknown as Parameters<typeof checkAndContinue>[0];
 const openRoute = ({ getState }: { getState: () => RootState }) => getActiveRoute(getState()).routeName;
 
 test.each<[string, typeof linkRouter.evaluateUrl]>([
@@ -21,7 +21,7 @@ test.each<[string, typeof linkRouter.evaluateUrl]>([
 ])('a launching link %s leads to the tabs', async (_, evaluateUrl) => {
   const store = createStore();
   jest.spyOn(linkRouter, 'evaluateUrl').mockImplementation(evaluateUrl);
-  await leaveStartScreen(store, Promise.resolve('velmora://somewhere'));
+  await checkAndContinue(store, Promise.resolve('velmora://somewhere'));
   expect(openRoute(store)).toBe('Home');
 });
 
@@ -33,7 +33,7 @@ test('what a launching link opens stays on top, and can tell that it started the
     store.dispatch(navigate('VoucherOverview'));
     return true;
   });
-  await leaveStartScreen(store, Promise.resolve('velmora://voucher'));
+  await checkAndContinue(store, Promise.resolve('velmora://voucher'));
   expect([routeAtStart, openRoute(store)]).toEqual(['SplashScreen', 'VoucherOverview']);
 });
 
@@ -43,7 +43,7 @@ test('a phone that is slow to tell the launching link does not hold the start, a
     .spyOn(linkRouter, 'evaluateUrl')
     .mockImplementation(async () => Boolean(store.dispatch(navigate('ViewTicket'))));
   let tell = (_: string) => {};
-  await leaveStartScreen(
+  await checkAndContinue(
     store,
     new Promise((resolve) => {
       tell = resolve;
@@ -59,7 +59,7 @@ test('an app that is too old lets no link through', async () => {
   const store = createStore();
   const start = jest.spyOn(linkRouter, 'start');
   jest.mocked(isVersionSupported).mockReturnValueOnce(false);
-  await leaveStartScreen(store, Promise.resolve('velmora://purchases'));
+  await checkAndContinue(store, Promise.resolve('velmora://purchases'));
   expect(openRoute(store)).toBe('AppVersionFreezeScreen');
   expect(start).not.toHaveBeenCalled();
 });

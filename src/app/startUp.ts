@@ -21,7 +21,7 @@ export const _isAppSupported = (): boolean =>
  * A link that opens nothing, fails or takes its time does not keep the traveller waiting; one that comes late
  * opens over the tabs.
  */
-export async function leaveStartScreen(
+export async function checkAndContinue(
   { dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>,
   launchingLink: Promise<string | null>,
 ): Promise<void> {

@@ -1,7 +1,7 @@
 import { back, pop, popToTop, setParams } from './actions';
 import {
-  activeRoute,
   createRouter,
+  getActiveState,
   type NavigationState,
   type NavigatorTable,
   type Params,
@@ -145,29 +145,31 @@ test.each<[string, RouterAction[], string]>([
 
 test('merges the parameters of a route that is open already', () => {
   const state = after(atHome, navigate('Trip', { id: 'a', from: 'list' }), navigate('Trip', { id: 'b' }));
-  expect(activeRoute(state).params).toEqual({ id: 'b', from: 'list' });
-  const changed = router.nextState(state, setParams(activeRoute(state).key, { id: 'c' }));
-  expect(activeRoute(changed).params).toEqual({ id: 'c', from: 'list' });
+  expect(getActiveState(state).params).toEqual({ id: 'b', from: 'list' });
+  const changed = router.nextState(state, setParams(getActiveState(state).key, { id: 'c' }));
+  expect(getActiveState(changed).params).toEqual({ id: 'c', from: 'list' });
 });
 
 test('hands the parameters of a flow to its first screen', () => {
-  expect(activeRoute(after(atHome, navigate('Purchase', { again: ['a'] }))).params).toEqual({ again: ['a'] });
+  expect(getActiveState(after(atHome, navigate('Purchase', { again: ['a'] }))).params).toEqual({
+    again: ['a'],
+  });
 });
 
 test('closes a route by its key, with all above it, and a flow with its first screen', () => {
   const inFlow = after(atHome, navigate('Search'), navigate('Products'));
-  const firstOfFlow = activeRoute(inFlow).key;
+  const firstOfFlow = getActiveState(inFlow).key;
   expect(open(router.nextState(inFlow, back(firstOfFlow)))).toBe('Splash > Tabs > Journeys > Home > Search');
 
   const deep = after(atHome, navigate('Search'), navigate('Trip'));
-  const search = activeRoute(after(atHome, navigate('Search'))).key;
+  const search = getActiveState(after(atHome, navigate('Search'))).key;
   expect(open(router.nextState(deep, back(search)))).toBe('Splash > Tabs > Journeys > Home');
 });
 
 test('does not give a key twice, and keeps the state when nothing changes', () => {
   const state = after(atHome, navigate('Trip'));
   const again = [back(), navigate('Trip')].reduce<NavigationState>(router.nextState, state);
-  expect(activeRoute(again).key).not.toBe(activeRoute(state).key);
+  expect(getActiveState(again).key).not.toBe(getActiveState(state).key);
   expect(router.nextState(state, navigate('Nowhere'))).toBe(state);
   expect(router.nextState(after(), back())).toEqual(after());
 });

@@ -219,7 +219,7 @@ export function createRouter(table: NavigatorTable, rules: StartRules) {
 }
 
 /** The innermost route that is open. */
-export function activeRoute(state: Route): Route {
+export function getActiveState(state: Route): Route {
   let route = state;
   for (let child = isNavigator(route) ? activeChild(route) : undefined; child; ) {
     route = child;

@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 import { back, navigate, pop, popToTop, push, reset, setParams } from './actions';
-import { activeRoute, type NavigationState, type Route } from './router';
+import { getActiveState, type NavigationState, type Route } from './router';
 import type { Destination, ParamsArgument, ParamsOf, RouteName } from './routes';
 
 /** What any screen gets to move on: every move is an action of the store. */
@@ -69,6 +69,6 @@ export function createScreenNavigation<Name extends RouteName>(
     getParam: <Key extends keyof ParamsOf<Name>>(name: Key, whenAbsent?: ParamsOf<Name>[Key]) =>
       (state.params?.[name] ?? whenAbsent) as NonNullable<ParamsOf<Name>[Key]>,
     setParams: (params) => dispatch(setParams(state.key, params)),
-    isFocused: () => activeRoute(getNavigationState()).key === state.key,
+    isFocused: () => getActiveState(getNavigationState()).key === state.key,
   };
 }

@@ -1,12 +1,12 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '@/store/state';
-import { activeRoute, type Route } from './router';
+import { getActiveState, type Route } from './router';
 import type { RouteName } from './routes';
 
 export const getRouterReducer = (state: RootState) => state.nav;
 export const getCustomRouterReducer = (state: RootState) => state.customRouter;
 
-export const getActiveRoute = createSelector(getRouterReducer, activeRoute);
+export const getActiveRoute = createSelector(getRouterReducer, getActiveState);
 
 /** The name of the route recorded last; null until the first reported move. */
 export const getPreviousRoute = (state: RootState) => getCustomRouterReducer(state).data?.routeName ?? null;

@@ -7,7 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { IconKey } from './IconKeys';
-import { circleColors, iconTable } from './iconTable';
+import { ClassMap, iconTable } from './iconTable';
 import { TintedImage } from './TintedImage';
 
 export type IconProps = Omit<ViewProps, 'style'> & {
@@ -34,7 +34,7 @@ export function Icon({
 }: IconProps) {
   const icon = iconTable[name.toUpperCase() as IconKey];
   return (
-    <View {...others} style={[{ backgroundColor: circleColors[name] }, !flat && styles.circle, extraStyles]}>
+    <View {...others} style={[{ backgroundColor: ClassMap[name] }, !flat && styles.circle, extraStyles]}>
       <TintedImage
         source={source ?? icon.source}
         size={size || icon.size}

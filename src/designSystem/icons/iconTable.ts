@@ -51,7 +51,7 @@ export const iconTable: Record<IconKey, IconTableEntry> = {
 };
 
 /** The circle behind the icon of a means of transport; the other icons have none. */
-export const circleColors: { readonly [name: string]: string } = {
+export const ClassMap: { readonly [name: string]: string } = {
   BUS: colors.busColor,
   'S-TRAIN-WHITE': colors.sTrainColor,
   'L-TRAIN': colors.lTrainColor,

@@ -11,25 +11,25 @@ import { Events } from '@/services/analytics/events';
 import { takeEvery } from '@/store/watch';
 import { debugLog } from '@/utils/debugLog';
 import { linkRouter } from './links/linkRouter';
-import { screenEvents } from './screenReport';
+import { screenToTag } from './screenToTag';
 
 const isReportedMove = (action: Action): action is RouterAction =>
   NAV_ACTIONS.some((type) => type === action.type);
 
-function* reportScreen() {
+function* screenTagger() {
   const { routeName } = yield* select(getActiveRoute);
   if (routeName === 'MyOrvelOverview') {
     const isSignedIn = yield* select(isAuthenticated);
     eventTracking(isSignedIn ? Events.MyOrvelOverviewLoggedIn : Events.MyOrvelOverviewNotLoggedIn);
     return;
   }
-  const event = screenEvents[routeName];
-  if (event) eventTracking(Events[event]);
+  const event = screenToTag(routeName);
+  if (event) eventTracking(event);
 }
 
 /** Reports and remembers the screen that a move has reached. */
 export function* followNavigation(action: RouterAction) {
-  yield* reportScreen();
+  yield* screenTagger();
   if ('params' in action && action.params?.forced) {
     yield* put(resetPurchasePreferences());
     yield* put({ ...popToTop(), forced: true });

@@ -7,13 +7,13 @@ export const shownToast = observable<{ text: string; options: ToastOptions } | n
 
 let end: ReturnType<typeof setTimeout> | undefined;
 
-export function hideToast(): void {
+export function hideToastBanner(): void {
   clearTimeout(end);
   shownToast.set(null);
 }
 
-export function showToast(text: string, options: ToastOptions = {}): void {
+export function showToastBanner(text: string, options: ToastOptions = {}): void {
   clearTimeout(end);
   shownToast.set({ text, options });
-  end = setTimeout(hideToast, options.duration ?? DURATION_MS);
+  end = setTimeout(hideToastBanner, options.duration ?? DURATION_MS);
 }

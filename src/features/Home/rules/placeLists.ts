@@ -1,5 +1,19 @@
-import { type Location, LocationType } from '@/features/RoutePlanner/records';
+import { popularStations } from '@/config/popularStations';
+import { type Location, LocationClass, LocationType } from '@/features/RoutePlanner/records';
 import { isLocationEqual } from '@/features/RoutePlanner/rules/places';
+import type { LanguageCode } from '@/i18n/languages';
+
+/** Written as the journey planner would find them. */
+export const getMostUsedLocations = (language: LanguageCode): Location[] =>
+  popularStations[language].map(({ code, name, coordinates }) => ({
+    id: `A=1@O=${name}@L=00${code}@`,
+    extId: code,
+    name,
+    coordinates,
+    notes: [],
+    type: LocationType.TRAIN_STOP,
+    class: LocationClass.LOCATION,
+  }));
 
 export const isAmong = (places: readonly Location[], place: Location): boolean =>
   places.some((other) => isLocationEqual(other, place));

@@ -5,6 +5,8 @@ export const MARGIN_TOUCH_TABLE = spacing['spacing-06'];
 export const TILE_GAP = spacing['spacing-03'];
 /** How much of a tile's right end opens its options. */
 export const OPTIONS_BUTTON_SIZE = 35;
+const ITEM_HEIGHT = { regular: 56, low: 48 };
+const LOW_SCREEN_BELOW = 667;
 
 /** The room of one tile, with the gap below it. Tiles are drawn and touched by the same cells. */
 export type Cell = Point & { width: number; height: number; tile: SavedLocation };
@@ -17,7 +19,7 @@ export function getItemsLayouts(
   screen: { width: number; height: number },
 ): TableLayout {
   const width = screen.width - 2 * MARGIN_TOUCH_TABLE;
-  const rowHeight = (screen.height >= 667 ? 56 : 48) + TILE_GAP;
+  const rowHeight = (screen.height >= LOW_SCREEN_BELOW ? ITEM_HEIGHT.regular : ITEM_HEIGHT.low) + TILE_GAP;
   const cells = tiles.map((tile, position) => {
     const column = position % 2;
     const isAlone = column === 0 && position === tiles.length - 1;
@@ -34,14 +36,18 @@ export function getItemsLayouts(
 
 const isBetween = (value: number, start: number, length: number) => value > start && value < start + length;
 
-export const isOnTable = ({ width, height }: TableLayout, { x, y }: Point): boolean =>
+export const isTouchedWithinContainer = ({ width, height }: TableLayout, { x, y }: Point): boolean =>
   isBetween(x, 0, width) && isBetween(y, 0, height);
 
-export const cellAt = ({ cells }: TableLayout, { x, y }: Point): Cell | undefined =>
-  cells.find((cell) => isBetween(x, cell.x, cell.width) && isBetween(y, cell.y, cell.height));
+const holds = (cell: Cell, { x, y }: Point) =>
+  isBetween(x, cell.x, cell.width) && isBetween(y, cell.y, cell.height);
 
-export const isInOptionsZone = (cell: Cell, { x }: Point): boolean =>
-  x > cell.x + cell.width - OPTIONS_BUTTON_SIZE;
+export const getCurrentTouchItem = ({ cells }: TableLayout, point: Point): SavedLocation | undefined =>
+  cells.find((cell) => holds(cell, point))?.tile;
+
+/** The tile whose options a touch at this point asks for. */
+export const getOptionOwner = ({ cells }: TableLayout, point: Point): SavedLocation | undefined =>
+  cells.find((cell) => holds(cell, point) && point.x > cell.x + cell.width - OPTIONS_BUTTON_SIZE)?.tile;
 
 const centreOf = ({ x, y, width, height }: Cell): Point => ({ x: x + width / 2, y: y + height / 2 });
 

@@ -1,5 +1,12 @@
+import { SavedLocationTemplate } from '@/features/RoutePlanner/records';
 import { translate } from '@/i18n/translate';
 import type { SavedLocation } from '../records';
+
+/** The tiles that every traveller starts with. */
+export const ITEMS_SKELETON: readonly SavedLocation[] = [
+  { index: 1, id: 'HOME', template: SavedLocationTemplate.HOME },
+  { index: 2, id: 'WORK', template: SavedLocationTemplate.WORK },
+];
 
 /** Home and Work included. */
 export const MAX_AMOUNT_FAVORITES = 6;

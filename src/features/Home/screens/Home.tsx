@@ -37,66 +37,75 @@ const createStyles = ({ colors }: Theme) =>
     },
   });
 
-/** Where the app opens: the two ends of a journey, and the traveller's own places to plan with. */
-export const Home = withTheme(
-  createStyles,
-  ({ navigation, styles, theme }: ScreenProps & Themed<typeof createStyles>) => {
-    const dispatch = useAppDispatch();
-    const isFocused = useIsFocused();
-    const departure = useAppSelector(getDeparture);
-    const destination = useAppSelector(getDestination);
-    const isTutorialSeen = useAppSelector(isTouchTableTutorialSeen);
-    const openSearch = useSearch(navigation);
-    const openTravelOptions = useTravelOptions(navigation);
-    const { onAdd, ...shortcuts } = useShortcuts(navigation);
-    const [isTableTouched, setTableTouched] = useState(false);
-    const departureField = useRef<View>(null);
+type Props = ScreenProps & Themed<typeof createStyles>;
 
-    useWelcome(navigation);
-    useTripLink(navigation);
-    useStatusBar(theme.colors.top_navigation_ui_01);
-    useFocusOnScreenFocus(isFocused, departureField);
-    useForgetSelectedTrip(isFocused);
+/** Where the app opens. */
+export const Home = withTheme(createStyles, (props: Props) => {
+  const { navigation, styles, theme } = props;
 
-    const swapEnds = () => {
-      if (departure && destination) triggerHaptic(HapticEvents.SALES_SWITCH_LOCATION);
-      dispatch(swithRoutePlannerLocations());
-    };
+  useWelcome(navigation);
+  useTripLink(navigation);
+  useStatusBar(theme.colors.top_navigation_ui_01);
+  useForgetSelectedTrip(useIsFocused());
 
-    return (
-      <View style={styles.screen}>
-        <HeaderFrame style={styles.statusStrip} />
-        <ScrollView scrollEnabled={!isTableTouched} bounces={false} showsVerticalScrollIndicator={false}>
-          {/* Large texts need its room. */}
-          {fontMultiplierIsBelowThreshold(1.5) && <HomeBanner />}
-          <H20
-            fontFamily={fonts.medium}
-            style={styles.title}
-            maxFontSizeMultiplier={1.5}
-            accessibilityRole="header"
-          >
-            {translate('home.searchPlaceholder')}
-          </H20>
-          <SearchBox
-            departure={departure}
-            destination={destination}
-            departureRef={departureField}
-            onSearchTrips={(end) => openSearch(end, { closeOnSelect: true })}
-            onChange={swapEnds}
-          />
-          <RoutePlannerOptionsRow onPress={openTravelOptions} />
-          <AddLocationRow onPress={onAdd} />
-          <TouchTable
-            {...shortcuts}
-            showTutorial={isFocused && !isTutorialSeen}
-            onTutorialEnd={() => dispatch(toggleTutorialStatus('touchtable', true))}
-            onTouchChange={setTableTouched}
-          />
-        </ScrollView>
-      </View>
-    );
-  },
-);
+  return (
+    <View style={styles.screen}>
+      <HeaderFrame style={styles.statusStrip} />
+      <HomeSearchAndTouchTable {...props} />
+    </View>
+  );
+});
+
+/** The two ends of a journey, and the traveller's own places to plan with. */
+function HomeSearchAndTouchTable({ navigation, styles }: Props) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const departure = useAppSelector(getDeparture);
+  const destination = useAppSelector(getDestination);
+  const isTutorialSeen = useAppSelector(isTouchTableTutorialSeen);
+  const openSearch = useSearch(navigation);
+  const openTravelOptions = useTravelOptions(navigation);
+  const { onAdd, ...shortcuts } = useShortcuts(navigation);
+  const [isTableTouched, setTableTouched] = useState(false);
+  const departureField = useRef<View>(null);
+
+  useFocusOnScreenFocus(isFocused, departureField);
+
+  const swapEnds = () => {
+    if (departure && destination) triggerHaptic(HapticEvents.SALES_SWITCH_LOCATION);
+    dispatch(swithRoutePlannerLocations());
+  };
+
+  return (
+    <ScrollView scrollEnabled={!isTableTouched} bounces={false} showsVerticalScrollIndicator={false}>
+      {/* Large texts need its room. */}
+      {fontMultiplierIsBelowThreshold(1.5) && <HomeBanner />}
+      <H20
+        fontFamily={fonts.medium}
+        style={styles.title}
+        maxFontSizeMultiplier={1.5}
+        accessibilityRole="header"
+      >
+        {translate('home.searchPlaceholder')}
+      </H20>
+      <SearchBox
+        departure={departure}
+        destination={destination}
+        departureRef={departureField}
+        onSearchTrips={(end) => openSearch(end, { closeOnSelect: true })}
+        onChange={swapEnds}
+      />
+      <RoutePlannerOptionsRow onPress={openTravelOptions} />
+      <AddLocationRow onPress={onAdd} />
+      <TouchTable
+        {...shortcuts}
+        showTutorial={isFocused && !isTutorialSeen}
+        onTutorialEnd={() => dispatch(toggleTutorialStatus('touchtable', true))}
+        onTouchChange={setTableTouched}
+      />
+    </ScrollView>
+  );
+}
 
 /** Back on the home screen, the list of trips has no row to return to any more. */
 function useForgetSelectedTrip(isFocused: boolean): void {

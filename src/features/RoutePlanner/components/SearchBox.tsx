@@ -65,7 +65,7 @@ const createStyles = ({ colors }: Theme) =>
 
 type ThemedProps = Props & Themed<typeof createStyles>;
 
-function Row({
+function SearchBoxLocation({
   end,
   place,
   styles,
@@ -120,9 +120,9 @@ export const SearchBox = withTheme(createStyles, (props: ThemedProps) => {
     <View style={styles.band}>
       <View style={styles.box}>
         <View style={styles.rows}>
-          <Row {...props} end="departure" place={origin ?? departure} />
+          <SearchBoxLocation {...props} end="departure" place={origin ?? departure} />
           <View style={styles.divider} />
-          <Row {...props} end="destination" place={destination} />
+          <SearchBoxLocation {...props} end="destination" place={destination} />
         </View>
         <Pressable
           style={({ pressed }) => [styles.swap, pressed && styles.pressed]}

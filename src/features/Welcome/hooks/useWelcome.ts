@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { PermissionsRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { getActiveRoute } from '@/navigation/selectors';
 import { getPermissionModalShowed } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
+import { PermissionsNavigationActions } from './navigation';
 
 const pauseMs = 500;
 
@@ -15,7 +15,10 @@ export function useWelcome({ state: { key }, navigate }: ScreenNavigation): void
 
   useEffect(() => {
     if (!isDue) return;
-    const timer = setTimeout(() => navigate(PermissionsRoutes.PermissionsModal), pauseMs);
+    const timer = setTimeout(
+      () => PermissionsNavigationActions.navigateToPermissionsModal({ navigate }),
+      pauseMs,
+    );
     return () => clearTimeout(timer);
   }, [isDue, navigate]);
 }

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, type GestureResponderHandlers } from 'react-native';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import type { Point, SavedLocation } from '../../records';
-import { cellAt, isOnTable, type TableLayout } from '../../rules/tableLayout';
+import { getCurrentTouchItem, isTouchedWithinContainer, type TableLayout } from '../../rules/tableLayout';
 
 type Touch = { start: Point; startItem?: SavedLocation; currentItem?: SavedLocation };
 
@@ -40,7 +40,7 @@ export function useTableTouch(layout: TableLayout, { onTouchChange, onRelease }:
     onStartShouldSetResponder: () => true,
     onResponderGrant: ({ nativeEvent: { pageX, pageY, locationX, locationY } }) => {
       const start = { x: locationX, y: locationY };
-      const tile = cellAt(layout, start)?.tile;
+      const tile = getCurrentTouchItem(layout, start);
       corner.current = { x: pageX - locationX, y: pageY - locationY };
       triggerHaptic(HapticEvents.HS_TOUCH_TABLE_TILE);
       finger.setValue(start);
@@ -49,9 +49,9 @@ export function useTableTouch(layout: TableLayout, { onTouchChange, onRelease }:
     },
     onResponderMove: (event) => {
       const point = pointOf(event);
-      if (!latest.current || !isOnTable(layout, point)) return;
+      if (!latest.current || !isTouchedWithinContainer(layout, point)) return;
       finger.setValue(point);
-      const tile = cellAt(layout, point)?.tile;
+      const tile = getCurrentTouchItem(layout, point);
       if (tile === latest.current.currentItem) return;
       if (tile) triggerHaptic(HapticEvents.HS_TOUCH_TABLE_TILE);
       change({ ...latest.current, currentItem: tile });

@@ -1,8 +1,9 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
-import { type Location, SavedLocationTemplate } from '@/features/RoutePlanner/records';
+import type { Location } from '@/features/RoutePlanner/records';
 import { restore } from '@/store/restore';
 import type { RecentLocation, SavedLocation } from '../../records';
+import { ITEMS_SKELETON } from '../../rules/tiles';
 import * as actions from './actions';
 
 export type LocationsState = {
@@ -19,10 +20,7 @@ const initialState: LocationsState = {
   isLoading: false,
   error: null,
   recentUsedLocations: {},
-  savedLocations: {
-    HOME: { index: 1, id: 'HOME', template: SavedLocationTemplate.HOME },
-    WORK: { index: 2, id: 'WORK', template: SavedLocationTemplate.WORK },
-  },
+  savedLocations: Object.fromEntries(ITEMS_SKELETON.map((tile) => [tile.id, tile])),
 };
 
 /** The places that a search has found, and those that the traveller comes back to. Only these outlast a run. */

@@ -1,8 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { popularStations } from '@/config/popularStations';
-import { type Location, LocationClass, LocationType } from '@/features/RoutePlanner/records';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import type { RootState } from '@/store/state';
+import { getMostUsedLocations } from '../../rules/placeLists';
 
 const inOrder = <Entry extends { index: number }>(entries: Record<string, Entry>) =>
   Object.values(entries).sort((one, other) => one.index - other.index);
@@ -26,17 +25,4 @@ export const getFavoritePlaces = createSelector(getFavorites, (favorites) =>
   favorites.flatMap(({ location }) => location ?? []),
 );
 
-/** Written as the journey planner would find them. */
-export const getMostPopularLocations = createSelector(getCurrentLanguage, (language) =>
-  popularStations[language].map(
-    ({ code, name, coordinates }): Location => ({
-      id: `A=1@O=${name}@L=00${code}@`,
-      extId: code,
-      name,
-      coordinates,
-      notes: [],
-      type: LocationType.TRAIN_STOP,
-      class: LocationClass.LOCATION,
-    }),
-  ),
-);
+export const getMostPopularLocations = createSelector(getCurrentLanguage, getMostUsedLocations);

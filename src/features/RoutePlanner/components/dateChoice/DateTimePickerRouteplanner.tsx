@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, SegmentedSelection, spacing } from '@/designSystem';
+import { Button, spacing } from '@/designSystem';
 import { BottomPanel } from '@/designSystem/panels/BottomPanel';
 import { DateAndTime } from '@/designSystem/pickers/DateAndTime';
 import { translate } from '@/i18n/translate';
@@ -10,6 +10,7 @@ import { type Instant, readDate } from '@/utils/dates/date';
 import { getDateTextRP } from '../../rules/days';
 import { say } from '../../rules/spoken/words';
 import { DatePickerOptions } from './DatePickerOptions';
+import { SegmentedControl } from './SegmentedControl';
 
 export type DateChoice = { date: Instant; searchOnArrival: boolean };
 
@@ -37,8 +38,7 @@ export function DateTimePickerRouteplanner({ data, locale, onSubmit, onCancel }:
   const { opened, choice } = form;
   const choose = (change: Partial<DateChoice>) => setForm({ opened, choice: { ...choice, ...change } });
 
-  const chooseSegment = (position: number) => {
-    const searchOnArrival = position === 1;
+  const chooseSegment = (searchOnArrival: boolean) => {
     if (searchOnArrival !== choice.searchOnArrival) triggerHaptic(HapticEvents.SEGMENTED_CONTROL);
     choose({ searchOnArrival });
   };
@@ -52,14 +52,12 @@ export function DateTimePickerRouteplanner({ data, locale, onSubmit, onCancel }:
   return (
     <BottomPanel isVisible={data !== null} onClose={onCancel} onModalShow={() => focusElement(segments)}>
       <View style={styles.content}>
-        <View ref={segments} role="group" aria-label={say('datepicker')}>
-          <SegmentedSelection
-            items={[translate('routeplanner.depart'), translate('routeplanner.arrival')]}
-            selectedIndex={choice.searchOnArrival ? 1 : 0}
-            onSelect={chooseSegment}
-            style={styles.segments}
-          />
-        </View>
+        <SegmentedControl
+          ref={segments}
+          searchOnArrival={choice.searchOnArrival}
+          onChange={chooseSegment}
+          accessibilityLabel={say('datepicker')}
+        />
         <DateAndTime
           date={choice.date}
           dateText={getDateTextRP(choice.date)}
@@ -84,6 +82,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing['spacing-05'],
     paddingTop: spacing['spacing-05'],
   },
-  segments: { width: '100%' },
   done: { marginBottom: 0 },
 });

@@ -7,11 +7,11 @@ import {
 } from './permissionToggles';
 import { getPermissionSaga, updateFontMultiplierSaga } from './refreshOnReturn';
 import { showToastSaga } from './showToast';
-import { updateAppLanguage } from './updateLanguage';
+import { updateLanguageSaga } from './updateLanguage';
 
 export function* appSaga() {
   yield* takeEvery(actions.showToast, showToastSaga);
-  yield* takeEvery(actions.setCurrentLanguage, updateAppLanguage);
+  yield* takeEvery(actions.setCurrentLanguage, updateLanguageSaga);
   yield* takeEvery(actions.setAppState, getPermissionSaga);
   yield* takeEvery(actions.setAppState, updateFontMultiplierSaga);
   yield* takeEvery(actions.toggleContactsPermission, toggleContactsPermissionSage);

@@ -2,6 +2,6 @@ import { call } from 'typed-redux-saga';
 import { setI18nConfig } from '@/i18n/translate';
 import type { setCurrentLanguage } from '@/store/app/actions';
 
-export function* updateAppLanguage({ payload }: ReturnType<typeof setCurrentLanguage>) {
+export function* updateLanguageSaga({ payload }: ReturnType<typeof setCurrentLanguage>) {
   if (payload) yield* call(setI18nConfig, payload);
 }

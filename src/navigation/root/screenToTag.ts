@@ -1,7 +1,7 @@
-import type { EventKeys } from '@/services/analytics/events';
+import { type EventKeys, Events, type EventTag } from '@/services/analytics/events';
 
 /** The routes that analytics hears of, with the event that each stands for. */
-export const screenEvents: Readonly<Record<string, keyof typeof EventKeys>> = {
+const screenEvents: Readonly<Record<string, keyof typeof EventKeys>> = {
   Home: 'Home',
   SetFavoriteLocation: 'SetFavoriteLocation',
   Journey: 'Journey',
@@ -30,3 +30,8 @@ export const screenEvents: Readonly<Record<string, keyof typeof EventKeys>> = {
   MyOrvelAbout: 'MyOrvelAbout',
   MyOrvelAppInformation: 'MyOrvelAppInformation',
 };
+
+export function screenToTag(routeName: string): EventTag | null {
+  const key = screenEvents[routeName];
+  return key ? Events[key] : null;
+}
