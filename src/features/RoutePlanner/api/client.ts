@@ -1,7 +1,7 @@
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
+import { readFields } from '@/utils/read';
 import type { Location, Trip } from '../records';
-import type { FoundPlaceAnswer, JourneyDetailAnswer, TripListAnswer } from './answers';
 import { formatJourneyDetails } from './formatters/legs';
 import { tripFormatter, tripListFormatter } from './formatters/trips';
 import {
@@ -15,9 +15,9 @@ import {
 import { getTripsQuery, type SearchOptions } from './tripQuery';
 
 /** Never fails: a question that can't be put and an answer that can't be read give an error like any other. */
-export async function formatted<Answer, Data>(
-  ask: () => Promise<JourneyPlannerResult<Answer>>,
-  format: (answer: Answer) => Data,
+export async function formatted<Data>(
+  ask: () => Promise<JourneyPlannerResult<unknown>>,
+  format: (answer: unknown) => Data,
 ): Promise<JourneyPlannerResult<Data>> {
   try {
     const result = await ask();
@@ -27,20 +27,18 @@ export async function formatted<Answer, Data>(
   }
 }
 
-type FoundPlaces = { stopLocationOrCoordLocation?: FoundPlaceAnswer[] };
-
 export const getLocationByName = (input: string, optional: Query = {}, user?: Traveller) =>
   formatted(
-    () => plannerRequest<FoundPlaces>('/location/name', { input, lang: 'en', ...optional }, user),
-    (answer) => answer.stopLocationOrCoordLocation ?? [],
+    () => plannerRequest('/location/name', { input, lang: 'en', ...optional }, user),
+    (answer) => readFields(answer).stopLocationOrCoordLocation ?? [],
   );
 
 /** A station's board, as the stations host sends it. */
-export async function getDACForStation<Board>(
+export async function getDACForStation(
   kind: 'DeparturesApp' | 'ArrivalsApp',
   UicCode: string | null | undefined,
   optional: Query = {},
-): Promise<JourneyPlannerResult<Board>> {
+): Promise<JourneyPlannerResult<unknown>> {
   if (UicCode) return stationsRequest('/dacs', { query: kind, UicCode, ...optional });
   return unavailable(
     new OrvelError(ErrorTypes.DEPARTURES_NO_UIC_CODE, { category: ErrorCategories.DEPARTURES_NO_UIC_CODE }),
@@ -55,14 +53,13 @@ export const getTrips = (
   user?: Traveller,
 ) =>
   formatted(
-    () =>
-      plannerRequest<TripListAnswer>('/journey', getTripsQuery(departure, destination, options, lang), user),
+    () => plannerRequest('/journey', getTripsQuery(departure, destination, options, lang), user),
     tripListFormatter,
   );
 
 /** The trips for a query that the caller has put together, such as those of one train. */
 export const journay = (query: Query) =>
-  formatted(() => plannerRequest<TripListAnswer>('/journey', query), tripListFormatter);
+  formatted(() => plannerRequest('/journey', query), tripListFormatter);
 
 export type Reconstruction = { ctxRecon: string; date?: string; language?: string };
 
@@ -72,16 +69,14 @@ export async function recon(
   user?: Traveller,
 ): Promise<JourneyPlannerResult<Trip>> {
   const query = { ctx: ctxRecon, date, lang: language };
-  const result = await plannerRequest<Partial<TripListAnswer>>('/journey/recon', query, user);
+  const result = await plannerRequest('/journey/recon', query, user);
   if (result.error) return result;
-  const trip = result.data.Trip?.[0];
+  const { Trip: trips } = readFields(result.data);
+  const trip: unknown = Array.isArray(trips) && trips[0];
   if (!trip)
     throw new OrvelError(ErrorTypes.RP_FETCH_TRIP_ERROR, { category: ErrorCategories.NO_DATA_RETURN });
   return { data: tripFormatter(trip) };
 }
 
 export const getJourneyDetails = (id: string, optional?: Query | null, lang = 'en', user?: Traveller) =>
-  formatted(
-    () => plannerRequest<JourneyDetailAnswer>('/journey/detail', { id, ...optional, lang }, user),
-    formatJourneyDetails,
-  );
+  formatted(() => plannerRequest('/journey/detail', { id, ...optional, lang }, user), formatJourneyDetails);

@@ -3,6 +3,7 @@ import type { PlannerError } from '@/errors/handlers';
 import type { User } from '@/features/MyOrvel/records';
 import { type RequestHeaders, setCorrelationId, setSessionHeader } from '@/services/headers';
 import { appendQueryString } from '@/utils/queryString';
+import { readFields, readText } from '@/utils/read';
 
 export type JourneyPlannerResult<Data> =
   { data: Data; error?: undefined } | { data?: undefined; error: PlannerError & { ok: false } };
@@ -17,17 +18,21 @@ export const unavailable = (failure: unknown): JourneyPlannerResult<never> => ({
   error: { ok: false, status: 503, message: failure instanceof Error ? failure.message : String(failure) },
 });
 
-async function get<Answer>(
+/** The body is whatever the service sent: a formatter has to read it. */
+async function get(
   address: string,
   query: Query,
   headers: RequestHeaders,
-): Promise<JourneyPlannerResult<Answer>> {
+): Promise<JourneyPlannerResult<unknown>> {
   const given = Object.entries(query).flatMap(([name, value]) => (value == null ? [] : [[name, value]]));
   try {
     const response = await fetch(appendQueryString(address, Object.fromEntries(given)), { headers });
-    const body = await response.json();
+    const body: unknown = await response.json();
     if (response.ok) return { data: body };
-    return { error: { ok: false, status: response.status, code: body.errorCode, message: body.errorText } };
+    const { errorCode, errorText } = readFields(body);
+    return {
+      error: { ok: false, status: response.status, code: readText(errorCode), message: readText(errorText) },
+    };
   } catch (failure) {
     return unavailable(failure);
   }
@@ -35,8 +40,8 @@ async function get<Answer>(
 
 const keyHeader = () => ({ 'X-API-KEY': getRouteplannerApiKey() ?? '' });
 
-export const plannerRequest = <Answer>(path: string, query: Query, user?: Traveller) =>
-  get<Answer>(`${getRouteplannerHost()}${path}`, query, {
+export const plannerRequest = (path: string, query: Query, user?: Traveller) =>
+  get(`${getRouteplannerHost()}${path}`, query, {
     Accept: 'application/json; charset=utf-8',
     'Access-Control-Allow-Origin': '*',
     e_platform: 'mobile',
@@ -45,5 +50,5 @@ export const plannerRequest = <Answer>(path: string, query: Query, user?: Travel
     ...setCorrelationId(),
   });
 
-export const stationsRequest = <Answer>(path: string, query: Query) =>
-  get<Answer>(`${getStationsHost()}${path}`, query, keyHeader());
+export const stationsRequest = (path: string, query: Query) =>
+  get(`${getStationsHost()}${path}`, query, keyHeader());

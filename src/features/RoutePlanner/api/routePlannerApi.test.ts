@@ -56,6 +56,7 @@ test.each([
     '{"errorCode":"SVC_LOC_EQUAL","errorText":"same"}',
     { status: 400, code: 'SVC_LOC_EQUAL', message: 'same' },
   ],
+  [500, '{"errorText":{}}', { status: 500, message: undefined }],
   [502, '<html>', { status: 503 }],
   [200, '{"Trip":[{}]}', { status: 503 }],
 ])('an answer of %d with %s is an error', async (status, body, error) => {
@@ -69,6 +70,17 @@ test('what cannot be asked is not sent', async () => {
     error: { status: 503 },
   });
   expect(fetchMock).not.toHaveBeenCalled();
+});
+
+test('a place that cannot be shown or travelled to costs only itself', async () => {
+  const found = [null, { extId: '7730001' }, { name: 'Nowhere' }, { name: 'Quelmar', extId: '7730001' }];
+  answerWith(
+    200,
+    JSON.stringify({ stopLocationOrCoordLocation: found.map((StopLocation) => ({ StopLocation })) }),
+  );
+  expect(await routePlannerApi.locations.getByName({ name: 'q' })).toMatchObject({
+    data: [{ name: 'Quelmar' }],
+  });
 });
 
 test('a board is asked of the stations host with the key alone', async () => {

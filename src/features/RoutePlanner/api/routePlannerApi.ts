@@ -9,6 +9,7 @@ import {
   recon,
 } from './client';
 import { fromNevoLocation } from './formatters/places';
+import { readableEntries } from './formatters/readableEntries';
 import type { Query, Traveller } from './request';
 import type { SearchOptions } from './tripQuery';
 
@@ -23,12 +24,11 @@ export const routePlannerApi = {
     getByName: ({ name, optional, lang = 'en' }: PlaceSearch, user?: Traveller) =>
       formatted(
         () => getLocationByName(name, { ...optional, lang }, user),
-        (places) => places.map(fromNevoLocation),
+        (places) => readableEntries(places, fromNevoLocation),
       ),
-    getDepartures: <Board>({ UicCode, optional }: StationBoard) =>
-      getDACForStation<Board>('DeparturesApp', UicCode, optional),
-    getArrivals: <Board>({ UicCode, optional }: StationBoard) =>
-      getDACForStation<Board>('ArrivalsApp', UicCode, optional),
+    getDepartures: ({ UicCode, optional }: StationBoard) =>
+      getDACForStation('DeparturesApp', UicCode, optional),
+    getArrivals: ({ UicCode, optional }: StationBoard) => getDACForStation('ArrivalsApp', UicCode, optional),
   },
   trips: {
     getTrips: ({ departure, destination, optional, lang = 'en' }: TripSearch, user?: Traveller) =>

@@ -1,27 +1,27 @@
 import { at } from '@catalogue/examples/trips';
-import type { LegAnswer, LocationAnswer, MessageAnswer, TripAnswer } from '../answers';
+import type { Fields } from '@/utils/read';
 import { formatJourneyDetails, journeyFormatter } from './legs';
 import { fromNevoLocation, locationFormatter } from './places';
 import { hexToBits, nevoDurationToSeconds } from './times';
-import { tripFormatter } from './trips';
+import { tripFormatter, tripListFormatter } from './trips';
 
-const stop = (extId: string, time: string, others?: LocationAnswer): LocationAnswer => ({
+const stop = (extId: string, time: string, others?: Fields): Fields => ({
   type: 'ST',
   extId,
   date: '2031-04-09',
   time,
   ...others,
 });
-const ride = (others?: Partial<LegAnswer>): LegAnswer => ({
+const ride = (others?: Fields): Fields => ({
   type: 'JNY',
   Origin: stop('7710001', '08:00:00'),
   Destination: stop('7710002', '08:30:00'),
   Product: { catCode: '2' },
   ...others,
 });
-const tripWith = (...Leg: LegAnswer[]): TripAnswer => ({ LegList: { Leg } });
+const tripWith = (...Leg: Fields[]): Fields => ({ LegList: { Leg } });
 
-test.each<[string, Partial<LegAnswer>, string | null, string | null]>([
+test.each<[string, Fields, string | null, string | null]>([
   ['an intercity', {}, 'TRAIN', 'IC_TRAIN'],
   ['a high-speed train', { Product: { catCode: '0' } }, 'TRAIN', 'HSR_TRAIN'],
   ['a replacement bus', { Product: { catCode: '5' } }, 'BUS', 'REPLACEMENT_BUS'],
@@ -45,7 +45,7 @@ test.each<[string, Partial<LegAnswer>, string | null, string | null]>([
   expect(journeyFormatter(ride(leg))).toMatchObject({ type, subType });
 });
 
-test.each<[LocationAnswer, object]>([
+test.each<[Fields, object]>([
   [
     { type: 'ST', extId: '007710001' },
     { type: 'TRAIN-STOP', country: 'XVE' },
@@ -100,7 +100,7 @@ test('a trip leaves as planned, arrives as expected, and tells only of its first
 });
 
 test('messages go to the trip or to the leg, each once and the most urgent first', () => {
-  const message = (id: string, category: string, tag?: string, channel = 'TIMETABLE'): MessageAnswer => ({
+  const message = (id: string, category: string, tag?: string, channel = 'TIMETABLE'): Fields => ({
     id,
     category,
     tags: tag ? { tag: [tag] } : undefined,
@@ -125,6 +125,71 @@ test('a trip without legs is reported as unreadable', () => {
   expect(() => tripFormatter({})).toThrow(
     expect.objectContaining({ category: 'FAILED_FORMATTING', skipLogging: false }),
   );
+});
+
+const told = (others: Fields) => ({
+  Messages: { Message: [{ id: 'works', head: 'Works', channel: [{ name: 'TIMETABLE' }], ...others }] },
+});
+const from = (others: Fields) => ({ Origin: stop('7710001', '08:00:00', others) });
+
+test.each<[string, Fields, object]>([
+  [
+    'a note without a text',
+    { Notes: { Note: [{ key: 'I' }, null, { value: 'Bikes' }] } },
+    { notes: [{ value: 'Bikes' }] },
+  ],
+  ['notes that are no list', { Notes: { Note: { value: 'Bikes' } } }, { notes: [] }],
+  [
+    'links that lead nowhere',
+    told({
+      channel: [
+        null,
+        { name: 'TIMETABLE', url: [null, { name: 'More' }, { name: {}, url: 'https://a.example' }] },
+      ],
+    }),
+    { messages: [{ channel: [{ url: [{ name: undefined, url: 'https://a.example' }] }] }] },
+  ],
+  ['an odd head', told({ head: ['Works'], text: 'Buses' }), { messages: [{ head: null, text: 'Buses' }] }],
+  ['an odd text', told({ text: {} }), { messages: [{ head: 'Works', text: null }] }],
+  [
+    'messages without an id',
+    {
+      Messages: { Message: ['Works', 'Storm'].flatMap((head) => told({ id: null, head }).Messages.Message) },
+    },
+    { messages: [{ head: 'Works' }, { head: 'Storm' }] },
+  ],
+  [
+    "a product's odd name",
+    { Product: { name: {}, catCode: 2 } },
+    { type: 'TRAIN', transport: { name: undefined } },
+  ],
+  ['a product that is no record', { Product: 'IC' }, { type: null }],
+  ["a place's odd name", from({ name: ['Quelmar'] }), { departure: { name: undefined, extId: '7710001' } }],
+  ['odd platforms', from({ track: 5, rtTrack: {} }), { departure: { track: '5', rtTrack: null } }],
+  ['an id that cannot be decoded', from({ type: 'ADR', id: '100%' }), { departure: { id: null } }],
+  ['an odd direction', { direction: { value: 'Quelmar' } }, { direction: null }],
+  ['an odd reference', { JourneyDetailRef: { ref: {} } }, { id: null }],
+  ['an odd duration', { duration: 'long' }, { duration: null }],
+  ['a flag that is none', { cancelled: 'false' }, { cancelled: false }],
+])('a leg with %s loses only that', (_, odd, read) => {
+  expect(tripFormatter(tripWith(ride(odd)))).toMatchObject({ startTime: at('08:00'), journeys: [read] });
+});
+
+test('a trip with a leg that cannot be read is left out of the list, and whole', () => {
+  const Trip = [tripWith(ride(), ride({ Origin: null })), null, { ...tripWith(ride()), ctxRecon: 'good' }];
+  expect(tripListFormatter({ Trip }).trips).toMatchObject([{ ctxRecon: 'good' }]);
+});
+
+test.each([
+  [null, undefined],
+  [{ Stop: 'none' }, undefined],
+  [{ Stop: [{}, {}, null] }, ['DEPARTURE', 'STOP']],
+])('a run with the stops %j keeps its direction', (Stops, roles) => {
+  const { stops, direction } = formatJourneyDetails({
+    Stops,
+    Directions: { Direction: [{ value: 'Quelmar' }] },
+  });
+  expect([stops?.map((place) => place.class), direction]).toEqual([roles, 'Quelmar']);
 });
 
 test('a run shows departures, and at its last stop the arrival', () => {

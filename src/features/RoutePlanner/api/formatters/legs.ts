@@ -1,3 +1,4 @@
+import { type Fields, isRecord, readFields, readFlag, readNumber, readRecords, readText } from '@/utils/read';
 import {
   BusType,
   type Journey,
@@ -9,8 +10,7 @@ import {
   type Transport,
 } from '../../records';
 import { filterItineraryMessages, MessageGroup } from '../../rules/messages';
-import type { JourneyDetailAnswer, LegAnswer } from '../answers';
-import { messageFormatter, noteFormatter } from './messages';
+import { messagesOf, notesOf } from './messages';
 import { departureLocationFormatter, destinationLocationFormatter, stopLocationsFormatter } from './places';
 import { durationFormatter } from './times';
 
@@ -28,6 +28,24 @@ const kindOfCategory = new Map<number, readonly [JourneyType, JourneySubType?]>(
 export const catCodeToJourneyType = (code: number) => kindOfCategory.get(code)?.[0] ?? null;
 export const catCodeToJourneySubType = (code: number) => kindOfCategory.get(code)?.[1] ?? null;
 
+const transportFields = [
+  'name',
+  'num',
+  'line',
+  'catOut',
+  'catIn',
+  'catCode',
+  'catOutS',
+  'catOutL',
+  'admin',
+] satisfies (keyof Transport)[];
+
+/** A product that can't be read is still a vehicle: only a leg without any counts as a walk. */
+const transportFormatter = (product: unknown): Transport | undefined =>
+  product == null
+    ? undefined
+    : Object.fromEntries(transportFields.map((field) => [field, readText(readFields(product)[field])]));
+
 const categoryOf = ({ catCode = '' }: Transport) => Number.parseInt(catCode, 10);
 
 export const parseJourneyTypeByTransport = (transport?: Transport | null): JourneyType | null =>
@@ -36,7 +54,7 @@ export const parseJourneyTypeByTransport = (transport?: Transport | null): Journ
 export const parseJourneySubTypeByTransport = (transport?: Transport | null): JourneySubType | null =>
   transport ? catCodeToJourneySubType(categoryOf(transport)) : null;
 
-const namedTypes = new Map<string, JourneyType>([
+const namedTypes = new Map<unknown, JourneyType>([
   ['WALK', JourneyType.WALK],
   ['TRSF', JourneyType.WALK],
   ['BIKE', JourneyType.BIKE],
@@ -49,51 +67,67 @@ const namedTypes = new Map<string, JourneyType>([
   ['METRO', JourneyType.METRO],
 ]);
 
-export function journeyTypeFormatter({ Origin, Destination, type, Product }: LegAnswer): JourneyType | null {
+export function journeyTypeFormatter({ Origin, Destination, type, Product }: Fields): JourneyType | null {
+  const [from, to] = [Origin, Destination].map((end) => readText(readFields(end).extId));
   // Two addresses have no code at all, and the way between them is no change.
-  if (Origin.extId && Origin.extId === Destination.extId) return JourneyType.TRANSFER;
-  return type ? (namedTypes.get(type) ?? parseJourneyTypeByTransport(Product)) : null;
+  if (from && from === to) return JourneyType.TRANSFER;
+  return type ? (namedTypes.get(type) ?? parseJourneyTypeByTransport(transportFormatter(Product))) : null;
 }
 
-export function journeySubTypeFormatter({ type, Product }: LegAnswer): JourneySubType | null {
+export function journeySubTypeFormatter({ type, Product }: Fields): JourneySubType | null {
   if (!type) return null;
   // The planner knows both "BUS_WHITE" and "WHITE_BUS".
-  return type === 'WHITE_BUS' ? BusType.BUS_WHITE : parseJourneySubTypeByTransport(Product);
+  return type === 'WHITE_BUS'
+    ? BusType.BUS_WHITE
+    : parseJourneySubTypeByTransport(transportFormatter(Product));
 }
 
-export const journeyStatusFormatter = (letter?: string): JourneyStatus | null =>
+export const journeyStatusFormatter = (letter: unknown): JourneyStatus | null =>
   Object.values(JourneyStatus).find((status) => status[0] === letter) ?? null;
 
-export const journeyFormatter = (leg: LegAnswer): Journey => ({
-  id: leg.JourneyDetailRef?.ref ?? null,
-  idx: leg.idx === undefined ? null : Number(leg.idx),
-  type: journeyTypeFormatter(leg),
-  subType: journeySubTypeFormatter(leg),
-  status: journeyStatusFormatter(leg.JourneyStatus),
-  departure: departureLocationFormatter(leg.Origin),
-  destination: destinationLocationFormatter(leg.Destination),
-  direction: leg.direction ?? null,
-  transport: leg.Product,
-  messages: filterItineraryMessages(messageFormatter(leg.Messages?.Message), MessageGroup.JOURNEY),
-  notes: noteFormatter(leg.Notes?.Note),
-  reachable: leg.reachable ?? null,
-  cancelled: leg.cancelled ?? false,
-  partCancelled: leg.partCancelled ?? false,
-  distance: leg.dist ?? null,
-  duration: durationFormatter(leg.duration),
-});
-
-export const journeysFormatter = (legs?: readonly LegAnswer[]): Journey[] | null =>
-  legs?.map(journeyFormatter) ?? null;
-
-export function formatJourneyDetails(run: JourneyDetailAnswer): JourneyDetails {
-  const transport = run.Names?.Name?.[0]?.Product ?? null;
+/** Fails for a leg without both its ends: leaving it out would make another trip of it. */
+export function journeyFormatter(answer: unknown): Journey {
+  const leg = readFields(answer);
+  if (!isRecord(leg.Origin) || !isRecord(leg.Destination))
+    throw new Error('The planner sent a leg without a start or an end');
   return {
-    id: run.ref,
-    stops: run.Stops && stopLocationsFormatter(run.Stops.Stop),
-    direction: run.Directions?.Direction?.[0]?.value ?? null,
+    id: readText(readFields(leg.JourneyDetailRef).ref) ?? null,
+    idx: readNumber(leg.idx) ?? null,
+    type: journeyTypeFormatter(leg),
+    subType: journeySubTypeFormatter(leg),
+    status: journeyStatusFormatter(leg.JourneyStatus),
+    departure: departureLocationFormatter(leg.Origin),
+    destination: destinationLocationFormatter(leg.Destination),
+    direction: readText(leg.direction) ?? null,
+    transport: transportFormatter(leg.Product),
+    messages: filterItineraryMessages(messagesOf(leg), MessageGroup.JOURNEY),
+    notes: notesOf(leg),
+    reachable: readFlag(leg.reachable) ?? null,
+    cancelled: readFlag(leg.cancelled) ?? false,
+    partCancelled: readFlag(leg.partCancelled) ?? false,
+    distance: readNumber(leg.dist) ?? null,
+    duration: durationFormatter(leg.duration),
+  };
+}
+
+export const journeysFormatter = (legs: unknown): Journey[] | null =>
+  Array.isArray(legs) ? legs.map(journeyFormatter) : null;
+
+export function formatJourneyDetails(run: unknown): JourneyDetails {
+  if (!isRecord(run)) throw new Error('The planner sent no run');
+  const { Stop } = readFields(run.Stops);
+  const [transport = null] = readRecords(readFields(run.Names).Name, ({ Product }) =>
+    transportFormatter(Product),
+  );
+  const [direction = null] = readRecords(readFields(run.Directions).Direction, ({ value }) =>
+    readText(value),
+  );
+  return {
+    id: readText(run.ref) ?? '',
+    stops: Array.isArray(Stop) ? stopLocationsFormatter(Stop) : undefined,
+    direction,
     transport,
-    messages: run.Messages && messageFormatter(run.Messages.Message),
+    messages: run.Messages ? messagesOf(run) : undefined,
     type: parseJourneyTypeByTransport(transport),
     subType: parseJourneySubTypeByTransport(transport),
   };

@@ -1,8 +1,8 @@
 import { type Instant, readDate } from '@/utils/dates/date';
 
 /** The planner speaks the phone's local time. What is missing or can't be read is no time. */
-export function getTripTime(date?: string, time?: string): Instant | undefined {
-  if (!date || !time) return undefined;
+export function getTripTime(date: unknown, time: unknown): Instant | undefined {
+  if (typeof date !== 'string' || typeof time !== 'string') return undefined;
   const read = readDate(`${date} ${time}`);
   return read.isValid() ? read.valueOf() : undefined;
 }
@@ -15,8 +15,8 @@ export function nevoDurationToSeconds(duration: string): number {
   return hours * 3600 + amount(timePart, /(\d+)M/) * 60 + amount(timePart, /(\d+)(?:\.\d+)?S/);
 }
 
-export const durationFormatter = (duration?: string): number | null =>
-  duration ? nevoDurationToSeconds(duration) : null;
+export const durationFormatter = (duration: unknown): number | null =>
+  typeof duration === 'string' && /^PT?\d/.test(duration) ? nevoDurationToSeconds(duration) : null;
 
 const bitsOfDigit = Array.from({ length: 16 }, (_, digit) => digit.toString(2).padStart(4, '0'));
 
