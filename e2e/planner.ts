@@ -7,6 +7,17 @@ export const setClockToMorning = (page: Page) => page.clock.install({ time: morn
 
 export const tripRows = (page: Page) => page.getByTestId('routeplanner.trips.list.item');
 
+/** The queries of the trip searches that the page sends from now on. */
+export function recordSearches(page: Page) {
+  const searches: Record<string, string>[] = [];
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url());
+    if (pathname.endsWith('/journey') && request.method() === 'GET')
+      searches.push(Object.fromEntries(searchParams));
+  });
+  return searches;
+}
+
 /** Opens a search by a link, on that morning. */
 export async function openSearch(
   page: Page,

@@ -1,21 +1,15 @@
 import type { Page } from '@playwright/test';
 import { button } from './button';
 import { expect, test } from './fixtures';
-import { openSearch, planTrip, tripRows } from './planner';
+import { openSearch, planTrip, recordSearches, tripRows } from './planner';
 
 const quiet = { traffic: 'onTime' } as const;
 
-/** The queries of the trip searches that the page has sent. */
 let searches: Record<string, string>[];
 
 test.beforeEach(async ({ page, sandbox }) => {
   await sandbox.setSituations(quiet);
-  searches = [];
-  page.on('request', (request) => {
-    const { pathname, searchParams } = new URL(request.url());
-    if (pathname.endsWith('/journey') && request.method() === 'GET')
-      searches.push(Object.fromEntries(searchParams));
-  });
+  searches = recordSearches(page);
 });
 
 const departures = (page: Page) => page.getByTestId('routeplanner.trips.item.departureTime');

@@ -1,5 +1,8 @@
 import type { Page } from '@playwright/test';
+import { button } from './button';
 import { expect, test } from './fixtures';
+import { planTrip, tripRows } from './planner';
+import { holdBack, scriptNamed } from './scripts';
 import { damageStoredState, readStoredState } from './storedState';
 
 const tabs = (page: Page) => page.getByRole('tab');
@@ -29,6 +32,23 @@ for (const [locale, purchases] of [
   });
 }
 
+test.describe('with texts that come after the start has given up waiting', () => {
+  test.use({ locale: 'de-DE' });
+
+  test('Home and the tabs are drawn again in their language', async ({ page }) => {
+    const letThrough = await holdBack(page, scriptNamed('de'));
+    await page.goto('/', { waitUntil: 'commit' });
+    await expect(tabs(page).nth(3)).toHaveText('Purchases', { timeout: 30_000 });
+    await expect(page.getByRole('heading', { name: 'Shortcuts to your places' })).toBeVisible();
+
+    letThrough();
+    await expect(tabs(page).nth(3)).toHaveText('Käufe');
+    const redrawn = await page.locator('body').ariaSnapshot();
+    await openApp(page);
+    await expect.poll(() => page.locator('body').ariaSnapshot()).toBe(redrawn);
+  });
+});
+
 test('follows the system into the dark, every screen at once', async ({ page }) => {
   await page.emulateMedia({ colorScheme: 'light' });
   await openApp(page);
@@ -56,6 +76,30 @@ test('stops an app that is no longer supported, also on the way back', async ({ 
   await update.press('Tab');
   await page.goBack().catch(() => {});
   await expect(tabs(page)).toHaveCount(0);
+});
+
+test('no link opens anything above an app that is no longer supported', async ({ page, sandbox }) => {
+  await sandbox.setRemoteSettings({ LATEST_SUPPORTED_VERSION: '99.0.0' });
+  await page.goto('/purchases/purchase?travelClass=first');
+  await expect(button(page, 'Update')).toBeVisible();
+  await page.waitForTimeout(2000);
+  await button(page, 'Update').click({ trial: true });
+  await expect(page.getByRole('heading', { name: 'ProductSelection' })).toHaveCount(0);
+});
+
+test('ticketing that is switched off takes its tab and its button along after a restart', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.setRemoteSettings({ FEATURE_TICKETING_ENABLED: 'FALSE' });
+  await openApp(page);
+  await expect(tabs(page)).toHaveCount(5);
+
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await expect(tabs(page)).toHaveText(['Home', 'Favourites', 'Stations', 'My ORVEL']);
+  await tripRows(page).first().click();
+  await expect(button(page, 'Share this journey')).toBeVisible();
+  await expect(button(page, 'Buy a ticket')).toHaveCount(0);
 });
 
 test('a tab that is switched off is gone after a restart', async ({ page, sandbox }) => {

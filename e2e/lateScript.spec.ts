@@ -1,0 +1,43 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import type { Page } from '@playwright/test';
+import { button } from './button';
+import { expect, test } from './fixtures';
+import { openSearch, recordSearches, tripRows } from './planner';
+import { holdBack, scriptNamed } from './scripts';
+
+const lateScript = scriptNamed('script');
+const loader = (page: Page) => page.getByRole('progressbar', { name: 'Loading' });
+
+test('a start link is followed once when the late script comes after 8 seconds', async ({ page }) => {
+  const searches = recordSearches(page);
+  await page.route(lateScript, (route) => pause(8000).then(() => route.continue()));
+  await openSearch(page, 'Quelmar', 'Zevrany');
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  expect(searches).toEqual([]);
+
+  await expect(tripRows(page)).toHaveCount(6);
+  expect(searches).toMatchObject([{ originExtId: '7730001', time: '08:00:00' }]);
+});
+
+test('a start link is followed once when the late script fails twice', async ({ page }) => {
+  const searches = recordSearches(page);
+  let tries = 0;
+  await page.route(lateScript, (route) => (++tries > 2 ? route.continue() : route.abort()));
+  await openSearch(page, 'Quelmar', 'Zevrany');
+
+  await expect(tripRows(page)).toHaveCount(6);
+  expect(tries).toBe(3);
+  expect(searches).toMatchObject([{ originExtId: '7730001', time: '08:00:00' }]);
+});
+
+test('a screen that waits for the late script shows the loader, and then works', async ({ page }) => {
+  const letThrough = await holdBack(page, lateScript);
+  await page.goto('/');
+  await button(page, /^To:/).click();
+  await expect(loader(page)).toBeVisible();
+
+  letThrough();
+  await page.getByRole('searchbox').fill('torv');
+  await expect(button(page, 'Torvimel station option')).toBeVisible();
+  await expect(loader(page)).toBeHidden();
+});
