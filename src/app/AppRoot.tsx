@@ -21,6 +21,7 @@ import { fetchLateScript } from './late/fetchScript';
 import { AppStateListener } from './listeners/AppStateListener';
 import { NetworkStateListener } from './listeners/NetworkStateListener';
 import { startApp } from './startSteps';
+import { ToggleCatalogue } from './ToggleCatalogue';
 
 // The system would take its picture away at the first drawing, when there is nothing to see yet.
 splash.keep();
@@ -58,7 +59,9 @@ export function AppRoot() {
       <SafeAreaProvider>
         <ThemeContext value={themeContext}>
           <PortalHost>
-            <Navigation />
+            <ToggleCatalogue>
+              <Navigation />
+            </ToggleCatalogue>
           </PortalHost>
           <NetworkStateListener />
           {isInstabugEnabled() && !isInstabugLiveMode() && <BugReporterLanguageBridge />}

@@ -13,6 +13,15 @@ export const homeCountry = {
 /** Countries that the railways' own table of station codes does not know, by the first two digits. */
 export const otherCountries: Readonly<Record<string, string>> = { 63: 'XEA', 64: 'XNW' };
 
+/** What the planner adds to the name of a partner's stop, and the partner's name. */
+export const busNames = [
+  { marker: '[De Lijn]', title: 'De Lijn' },
+  { marker: '[STIB/MIVB]', title: 'STIB/MIVB' },
+  { marker: '[STIB]', title: 'STIB' },
+  { marker: '[TEC]', title: 'TEC' },
+  { marker: '[MIVB]', title: 'MIVB' },
+] as const;
+
 /** How the international booking page counts the visits that come from the app. */
 export const internationalBookingCampaign = 'app-journey-planner';
 

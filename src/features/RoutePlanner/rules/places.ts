@@ -1,9 +1,20 @@
 import { type IconKey, IconKeys } from '@/designSystem/icons/IconKeys';
 import { translate } from '@/i18n/translate';
-import { type Location, LocationType } from '../records';
+import { type Location, LocationClass, LocationType } from '../records';
 
 export const isCurrentLocation = (place: { type?: string } | null | undefined): boolean =>
   place?.type === LocationType.CURRENT_LOCATION;
+
+/** Whether to say that the position was not found: only to who has allowed it, and may have counted on it. */
+export const showCurrentLocationError = (
+  isGranted: boolean,
+  error: unknown,
+  field: LocationClass,
+  place: Location | null | undefined,
+): boolean =>
+  isGranted &&
+  Boolean(error) &&
+  (isCurrentLocation(place) || field === LocationClass.DEPARTURE || field === LocationClass.DESTINATION);
 
 /** Whether the two agree in their code, their id or their name. What is missing agrees with nothing. */
 export const isLocationEqual = (one: Location, other: Location): boolean =>

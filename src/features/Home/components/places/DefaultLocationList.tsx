@@ -16,6 +16,8 @@ type DefaultLocationListProps = {
   onLocationSelect: SelectPlace;
   showCurrentLocation?: boolean;
   showFavorite?: boolean;
+  showRecent?: boolean;
+  showPopular?: boolean;
 };
 
 /** The places that are likely to be meant, before the traveller has typed anything. */
@@ -23,6 +25,8 @@ export function DefaultLocationList({
   onLocationSelect,
   showCurrentLocation = true,
   showFavorite = true,
+  showRecent = true,
+  showPopular = true,
 }: DefaultLocationListProps) {
   const { text_01 } = useTheme().colors;
   const { favorites, recent, popular } = withoutRepeats({
@@ -32,8 +36,8 @@ export function DefaultLocationList({
   });
   const sections = [
     { title: 'favoritesTitle', spoken: 'favourites', places: showFavorite ? favorites : [] },
-    { title: 'recentSearchTitle', spoken: 'recentSearches', places: recent },
-    { title: 'popularTitle', spoken: 'mostSearched', places: popular },
+    { title: 'recentSearchTitle', spoken: 'recentSearches', places: showRecent ? recent : [] },
+    { title: 'popularTitle', spoken: 'mostSearched', places: showPopular ? popular : [] },
   ] as const;
 
   return (

@@ -1,8 +1,11 @@
 import type { RootState } from '@/store/state';
 
-export const isFetchingCurrentLocation = (state: RootState) => state.currentLocation.fetchingLocation;
-export const getCurrentLocationError = (state: RootState) => state.currentLocation.error !== null;
+export const getCurrentLocationReducer = (state: RootState) => state.currentLocation;
+
+export const isFetchingCurrentLocation = (state: RootState) =>
+  getCurrentLocationReducer(state).fetchingLocation;
+export const getCurrentLocationError = (state: RootState) => getCurrentLocationReducer(state).error !== null;
 export const lastLocationFetchTimeStamp = (state: RootState) =>
-  state.currentLocation.timeStampLastLocationUpdate;
+  getCurrentLocationReducer(state).timeStampLastLocationUpdate;
 export const lastLocationCoordinates = (state: RootState) =>
-  state.currentLocation.lastFetchLocation?.coordinates ?? null;
+  getCurrentLocationReducer(state).lastFetchLocation?.coordinates ?? null;

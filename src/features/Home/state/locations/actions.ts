@@ -2,20 +2,26 @@ import { createAction } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
 import type { Location } from '@/features/RoutePlanner/records';
 import type { RecentLocation, SavedLocation } from '../../records';
+import { LocationsActionTypes } from './constants';
 
 export const searchLocation = createAction<string | { input: string; optional?: { maxNo: number } }>(
-  'ORVEL/SEARCH_LOCATION',
+  LocationsActionTypes.SEARCH_LOCATION,
 );
-export const searchLocationPending = createAction('ORVEL/SEARCH_LOCATION_PENDING');
-export const searchLocationSuccess = createAction<Location[]>('ORVEL/SEARCH_LOCATION_SUCCESS');
-export const searchLocationFailure = createAction('ORVEL/SEARCH_LOCATION_FAILURE', (error: OrvelError) => ({
-  payload: undefined,
-  error,
-}));
-export const resetSearchResults = createAction('ORVEL/RESET_SEARCH_DATA');
+export const searchLocationPending = createAction(LocationsActionTypes.SEARCH_LOCATION_PENDING);
+export const searchLocationSuccess = createAction<Location[]>(LocationsActionTypes.SEARCH_LOCATION_SUCCESS);
+export const searchLocationFailure = createAction(
+  LocationsActionTypes.SEARCH_LOCATION_FAILURE,
+  (error: OrvelError) => ({
+    payload: undefined,
+    error,
+  }),
+);
+export const resetSearchResults = createAction(LocationsActionTypes.RESET_SEARCH_DATA);
 
-export const markLocationAsUsed = createAction<Location>('ORVEL/MARK_LOCATION_AS_USED');
-export const setRecentUsedLocations = createAction<RecentLocation[]>('ORVEL/SET_RECENT_USED_LOCATION');
+export const markLocationAsUsed = createAction<Location>(LocationsActionTypes.MARK_LOCATION_AS_USED);
+export const setRecentUsedLocations = createAction<RecentLocation[]>(
+  LocationsActionTypes.SET_RECENT_USED_LOCATION,
+);
 
-export const setFavoriteLocation = createAction<SavedLocation>('ORVEL/SET_FAVORITE_LOCATION');
-export const deleteFavourites = createAction<SavedLocation>('ORVEL/REMOVE_FAVOURITE_ITEMS');
+export const setFavoriteLocation = createAction<SavedLocation>(LocationsActionTypes.SET_FAVORITE_LOCATION);
+export const deleteFavourites = createAction<SavedLocation>(LocationsActionTypes.REMOVE_FAVOURITE_ITEMS);

@@ -1,3 +1,6 @@
 import type { RootState } from '@/store/state';
 
-export const isTouchTableTutorialSeen = (state: RootState) => state.tutorial.data.touchtable.isSeen;
+export const getTutorialReducer = (state: RootState) => state.tutorial;
+
+export const isTouchTableTutorialSeen = (state: RootState) =>
+  getTutorialReducer(state).data.touchtable.isSeen;
