@@ -28,9 +28,12 @@ export async function handleUrl(url: string): Promise<void> {
   }
 }
 
+/** A message that arrives while the app sleeps is the phone's to show. */
+const initNotifications = () => pushMessages.setBackgroundMessageHandler(async () => ({}));
+
 /** Everything that must stand before the first screen, in order. Answers how to take the listeners off. */
 export async function startApp(store: typeof appStore): Promise<() => void> {
-  const setScreenReader = (isRunning: boolean) => store.dispatch(setScreenReaderStatus(isRunning));
+  const onScreenReaderChange = (isRunning: boolean) => store.dispatch(setScreenReaderStatus(isRunning));
   // The router keeps what arrives before it is started.
   const stops = [links.onLink(handleUrl)];
 
@@ -39,7 +42,7 @@ export async function startApp(store: typeof appStore): Promise<() => void> {
   await attempt('remote configuration', remoteConfig.init);
   await attempt('analytics', () => toggleOptInAnalytics(true));
   if (isInstabugEnabled()) await attempt('crash reporting', initCrashAnalytics);
-  await attempt('push messages', () => pushMessages.setBackgroundMessageHandler(async () => ({})));
+  await attempt('push messages', initNotifications);
   // Worth waiting for: with it come the traveller's choices and tickets.
   await attempt('saved state', async () => stops.push(await restoreAndKeepSaving(store)), 15_000);
   await attempt('traveller', () => store.dispatch(initUser()));
@@ -51,8 +54,8 @@ export async function startApp(store: typeof appStore): Promise<() => void> {
     registerLinkRoutes(store);
   });
   await attempt('screen reader', async () => {
-    stops.push(screenReader.onChange(setScreenReader));
-    setScreenReader(await screenReader.isRunning());
+    stops.push(screenReader.onChange(onScreenReaderChange));
+    onScreenReaderChange(await screenReader.isRunning());
   });
   await attempt('back button', () => stops.push(answerBackButton(store)));
   await language;

@@ -13,13 +13,13 @@ export function NetworkStateListener() {
   const dispatch = useAppDispatch();
 
   useEffect(() => {
-    let isOffline = false;
+    let wentOffline = false;
     return network.onChange((report) => {
       dispatch(setNetworkState(report));
       // While the phone can't tell, the last thing known holds.
-      if (report.isInternetReachable === null || isOffline === !report.isInternetReachable) return;
-      isOffline = !report.isInternetReachable;
-      if (isOffline) say('global.errors.connectionUnavailable', colorMap.red);
+      if (report.isInternetReachable === null || wentOffline === !report.isInternetReachable) return;
+      wentOffline = !report.isInternetReachable;
+      if (wentOffline) say('global.errors.connectionUnavailable', colorMap.red);
       else say('global.errors.connectionAvailable', colorMap.greenHaze);
     });
   }, [dispatch]);

@@ -1,1 +1,1 @@
-export { Line, Svg } from 'react-native-svg';
+export { Path, Svg } from 'react-native-svg';

@@ -1,3 +1,3 @@
 // A browser draws these by itself, and the first screen is spared the library.
 export const Svg = 'svg';
-export const Line = 'line';
+export const Path = 'path';

@@ -24,13 +24,13 @@ export function HomeBanner() {
 
   const [translateX] = useState(() => new Animated.Value(45));
   useEffect(() => {
-    const passing = Animated.timing(translateX, {
+    const homeBannerAnimation = Animated.timing(translateX, {
       toValue: -125,
       duration: 1000,
       useNativeDriver: animatesNatively,
     });
-    passing.start();
-    return () => passing.stop();
+    homeBannerAnimation.start();
+    return () => homeBannerAnimation.stop();
   }, [translateX]);
 
   return (

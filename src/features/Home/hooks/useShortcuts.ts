@@ -41,7 +41,7 @@ export function useShortcuts(navigation: ScreenNavigation) {
 
   return {
     items,
-    onPlanTo: (destination: Location) => {
+    openRoutePlannerOnTilePress: (destination: Location) => {
       if (isLocationGranted) dispatch(getCurrentLocation());
       plan(isLocationGranted ? getCurrentLocationModel() : null, destination, Events.TouchtableClick);
     },
@@ -54,8 +54,8 @@ export function useShortcuts(navigation: ScreenNavigation) {
         translate('home.addFavoriteAlertDescription', { maxAmountFavorites: MAX_AMOUNT_FAVORITES }),
       );
     },
-    onEdit: (tile: SavedLocation) =>
+    navigateToSetFavoriteLocation: (tile: SavedLocation) =>
       navigateToSetFavoriteLocation({ ...tile, name: getTouchTableTileViewModel(tile).title }),
-    onRemove: (tile: SavedLocation) => dispatch(deleteFavourites(tile)),
+    deleteFavorites: (tile: SavedLocation) => dispatch(deleteFavourites(tile)),
   };
 }

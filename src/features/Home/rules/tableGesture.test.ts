@@ -38,6 +38,6 @@ test('a low screen has lower rows', () => {
 
 test('the tutorial leads from the first to the last tile with a place, and needs two', () => {
   const dragOn = (shown: SavedLocation[]) => getTutorialDrag(getItemsLayouts(shown, screen));
-  expect(dragOn(tiles)).toEqual({ start: { x: 225, y: 32 }, end: { x: 150, y: 160 } });
+  expect(dragOn(tiles)).toEqual({ startPosition: { x: 225, y: 32 }, endPosition: { x: 150, y: 160 } });
   expect(dragOn(tiles.slice(0, 2))).toBeUndefined();
 });

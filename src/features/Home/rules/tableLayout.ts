@@ -13,25 +13,24 @@ export type Cell = Point & { width: number; height: number; tile: SavedLocation 
 
 export type TableLayout = { width: number; height: number; cells: readonly Cell[] };
 
+type Size = { width: number; height: number };
+
 /** Two tiles a row; a last one that is left over has its row to itself. */
-export function getItemsLayouts(
-  tiles: readonly SavedLocation[],
-  screen: { width: number; height: number },
-): TableLayout {
-  const width = screen.width - 2 * MARGIN_TOUCH_TABLE;
-  const rowHeight = (screen.height >= LOW_SCREEN_BELOW ? ITEM_HEIGHT.regular : ITEM_HEIGHT.low) + TILE_GAP;
-  const cells = tiles.map((tile, position) => {
-    const column = position % 2;
-    const isAlone = column === 0 && position === tiles.length - 1;
-    return {
-      tile,
-      x: (column * width) / 2,
-      y: Math.floor(position / 2) * rowHeight,
-      width: isAlone ? width : width / 2,
-      height: rowHeight,
-    };
+const getSizeForItems = (tiles: readonly SavedLocation[], { width, height }: Size) =>
+  tiles.map((tile, position) => {
+    const isAlone = position % 2 === 0 && position === tiles.length - 1;
+    return { tile, width: isAlone ? width : width / 2, height };
   });
-  return { width, height: Math.ceil(tiles.length / 2) * rowHeight, cells };
+
+export function getItemsLayouts(tiles: readonly SavedLocation[], screen: Size): TableLayout {
+  const width = screen.width - 2 * MARGIN_TOUCH_TABLE;
+  const height = (screen.height >= LOW_SCREEN_BELOW ? ITEM_HEIGHT.regular : ITEM_HEIGHT.low) + TILE_GAP;
+  const cells = getSizeForItems(tiles, { width, height }).map((sized, position) => ({
+    ...sized,
+    x: ((position % 2) * width) / 2,
+    y: Math.floor(position / 2) * height,
+  }));
+  return { width, height: Math.ceil(tiles.length / 2) * height, cells };
 }
 
 const isBetween = (value: number, start: number, length: number) => value > start && value < start + length;
@@ -52,8 +51,10 @@ export const getOptionOwner = ({ cells }: TableLayout, point: Point): SavedLocat
 const centreOf = ({ x, y, width, height }: Cell): Point => ({ x: x + width / 2, y: y + height / 2 });
 
 /** The drag that the tutorial shows: from the first to the last tile with a place, once there are two. */
-export function getTutorialDrag({ cells }: TableLayout): { start: Point; end: Point } | undefined {
+export function getTutorialDrag({
+  cells,
+}: TableLayout): Record<'startPosition' | 'endPosition', Point> | undefined {
   const [first, ...others] = cells.filter(({ tile }) => tile.location);
   const last = others.at(-1);
-  return first && last && { start: centreOf(first), end: centreOf(last) };
+  return first && last && { startPosition: centreOf(first), endPosition: centreOf(last) };
 }

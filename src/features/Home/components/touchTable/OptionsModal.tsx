@@ -4,31 +4,37 @@ import type { SavedLocation } from '../../records';
 import { getTouchTableTileViewModel } from '../../rules/tiles';
 
 type OptionsModalProps = {
-  isOpen: boolean;
+  isOptionsModal: boolean;
   optionsOwner: SavedLocation;
   onRequestClose: () => void;
-  onEdit: (tile: SavedLocation) => void;
-  onRemove: (tile: SavedLocation) => void;
+  editCallback: (tile: SavedLocation) => void;
+  removeCallback: (tile: SavedLocation) => void;
 };
 
 /** Offers to remove or edit a tile. */
-export function OptionsModal({ isOpen, optionsOwner, onRequestClose, onEdit, onRemove }: OptionsModalProps) {
+export function OptionsModal({
+  isOptionsModal,
+  optionsOwner,
+  onRequestClose,
+  editCallback,
+  removeCallback,
+}: OptionsModalProps) {
   const closeAnd = (act: (tile: SavedLocation) => void) => () => {
     onRequestClose();
     act(optionsOwner);
   };
   return (
     <SlideDownPanel
-      visible={isOpen}
+      visible={isOptionsModal}
       headerText={getTouchTableTileViewModel(optionsOwner).title}
       modalOnRequestClose={onRequestClose}
       disableBottomPadding
       slider={
         <SlideDownPanelDeleteSection
           deleteText={translate('touchTable.modalRemove')}
-          onDeletePress={closeAnd(onRemove)}
+          onDeletePress={closeAnd(removeCallback)}
           editText={translate('touchTable.modalEdit')}
-          onEditPress={closeAnd(onEdit)}
+          onEditPress={closeAnd(editCallback)}
         />
       }
     />

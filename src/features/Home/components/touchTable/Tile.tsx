@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { type AccessibilityActionEvent, Pressable, StyleSheet, View } from 'react-native';
 import { DotsIcon, fonts, H13, H15, spacing, type Theme, type Themed, withTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { type Cell, TILE_GAP } from '../../rules/tableLayout';
@@ -7,8 +7,10 @@ import { getTouchTableTileViewModel } from '../../rules/tiles';
 type TileProps = {
   cell: Cell;
   tableWidth: number;
-  /** Where the touch began, or where the finger has got to. */
-  highlight?: 'start' | 'current';
+  /** The touch began here. */
+  isStartItem: boolean;
+  /** A drag has got here. */
+  isCurrentItem: boolean;
   onPress: () => void;
   onEdit: () => void;
   onRemove: () => void;
@@ -33,24 +35,44 @@ const createStyles = ({ colors, shadows }: Theme) =>
     options: { width: 30, justifyContent: 'center', borderRadius: 8 },
   });
 
-/** The face of a cell: it leaves half a gap towards a neighbour, and a whole one below. */
-const frameOf = ({ x, y, width, height }: Cell, tableWidth: number) => ({
-  top: y,
-  height: height - TILE_GAP,
-  left: x && x + TILE_GAP / 2,
-  width: width < tableWidth ? width - TILE_GAP / 2 : width,
+/** Half a gap towards a neighbour. */
+const getLeftAndRightMargin = ({ x, width }: Cell, tableWidth: number) => ({
+  left: x > 0 ? TILE_GAP / 2 : 0,
+  right: x + width < tableWidth ? TILE_GAP / 2 : 0,
 });
+
+/** The face of a cell, with a whole gap below it. */
+function frameOf(cell: Cell, tableWidth: number) {
+  const { left, right } = getLeftAndRightMargin(cell, tableWidth);
+  return {
+    top: cell.y,
+    height: cell.height - TILE_GAP,
+    left: cell.x + left,
+    width: cell.width - left - right,
+  };
+}
 
 /** One favourite place. Its buttons serve the keyboard and screen readers; fingers are the table's business. */
 export const Tile = withTheme(createStyles, (props: TileProps & Themed<typeof createStyles>) => {
-  const { cell, highlight, onOptions, styles } = props;
+  const { cell, isStartItem, isCurrentItem, onOptions, styles } = props;
+  const highlight = isStartItem || isCurrentItem;
   const { text_01, text_02, ui_01, ui_02, primary_01 } = props.theme.colors;
   const { title, description, accessibilityLabel, accessibilityHint } = getTouchTableTileViewModel(cell.tile);
   const edit = translate('home.accessibility.editFavoriteLocationHint');
 
+  const handleA11yActions = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
+    if (actionName === 'edit') props.onEdit();
+    if (actionName === 'delete') props.onRemove();
+  };
+
   return (
     <View
-      style={[styles.face, frameOf(cell, props.tableWidth), highlight && styles[highlight]]}
+      style={[
+        styles.face,
+        frameOf(cell, props.tableWidth),
+        isCurrentItem && styles.current,
+        isStartItem && styles.start,
+      ]}
       testID={`touchtable.item.${cell.tile.id}`}
     >
       <Pressable
@@ -63,10 +85,7 @@ export const Tile = withTheme(createStyles, (props: TileProps & Themed<typeof cr
           { name: 'edit', label: edit },
           { name: 'delete', label: translate('home.accessibility.deleteFavoriteLocationHint') },
         ]}
-        onAccessibilityAction={({ nativeEvent: { actionName } }) => {
-          if (actionName === 'edit') props.onEdit();
-          if (actionName === 'delete') props.onRemove();
-        }}
+        onAccessibilityAction={handleA11yActions}
       >
         <H15
           fontFamily={fonts.medium}

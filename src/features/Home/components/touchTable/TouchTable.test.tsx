@@ -17,10 +17,10 @@ function show({ isScreenReaderOn = false, showTutorial = false }) {
   const acts = {
     onTutorialEnd: jest.fn(),
     onTouchChange: jest.fn(),
-    onPlanTo: jest.fn(),
+    openRoutePlannerOnTilePress: jest.fn(),
     onPlanBetween: jest.fn(),
-    onEdit: jest.fn(),
-    onRemove: jest.fn(),
+    navigateToSetFavoriteLocation: jest.fn(),
+    deleteFavorites: jest.fn(),
   };
   render(
     <Provider store={store}>
@@ -60,9 +60,9 @@ test('a screen reader gets buttons with actions, and a tooltip for a tutorial', 
 
   const tile = screen.getByRole('button', { name: 'B' });
   fireEvent.press(tile);
-  expect(acts.onPlanTo).toHaveBeenCalledWith(place('B'));
+  expect(acts.openRoutePlannerOnTilePress).toHaveBeenCalledWith(place('B'));
   expect(acts.onTutorialEnd).toHaveBeenCalled();
   fireEvent(tile, 'accessibilityAction', { nativeEvent: { actionName: 'delete' } });
-  expect(acts.onRemove).toHaveBeenCalledWith(items[1]);
-  expect(acts.onEdit).not.toHaveBeenCalled();
+  expect(acts.deleteFavorites).toHaveBeenCalledWith(items[1]);
+  expect(acts.navigateToSetFavoriteLocation).not.toHaveBeenCalled();
 });

@@ -22,43 +22,39 @@ export type TouchTableProps = {
   showTutorial: boolean;
   onTutorialEnd: () => void;
   onTouchChange: (isTouched: boolean) => void;
-  onPlanTo: (destination: Location) => void;
+  openRoutePlannerOnTilePress: (destination: Location) => void;
   onPlanBetween: (departure: Location, destination: Location) => void;
-  onEdit: (tile: SavedLocation) => void;
-  onRemove: (tile: SavedLocation) => void;
+  navigateToSetFavoriteLocation: (tile: SavedLocation) => void;
+  deleteFavorites: (tile: SavedLocation) => void;
 };
 
 /** The favourite places as tiles: a tap plans a journey to one, a drag plans one between two. */
 export function TouchTable(props: TouchTableProps) {
-  const { items, onEdit, onRemove } = props;
+  const { items, navigateToSetFavoriteLocation, deleteFavorites } = props;
   const isScreenReaderOn = useAppSelector(isScreenReaderEnabled);
   const layout = getItemsLayouts(items, { width: useWindowSize().width, height: screenHeight() });
-  const tutorial = props.showTutorial && getTutorialDrag(layout);
+  const tutorialItems = props.showTutorial && getTutorialDrag(layout);
   // The owner stays, so that the panel keeps its title while it leaves.
-  const [options, setOptions] = useState<{ optionsOwner: SavedLocation; isOpen: boolean }>();
+  const [options, setOptions] = useState<{ optionsOwner: SavedLocation; isOptionsModal: boolean }>();
 
-  const endTutorial = () => tutorial && props.onTutorialEnd();
+  const stopTutorial = () => tutorialItems && props.onTutorialEnd();
   const follow = (gesture: TableGesture | undefined) => {
-    endTutorial();
+    stopTutorial();
     if (!gesture) return;
     if (gesture.kind === 'swipe') props.onPlanBetween(gesture.departure, gesture.destination);
-    else if (gesture.kind === 'options') setOptions({ optionsOwner: gesture.tile, isOpen: true });
-    else if (gesture.tile.location) props.onPlanTo(gesture.tile.location);
-    else onEdit(gesture.tile);
+    else if (gesture.kind === 'options') setOptions({ optionsOwner: gesture.tile, isOptionsModal: true });
+    else if (gesture.tile.location) props.openRoutePlannerOnTilePress(gesture.tile.location);
+    else navigateToSetFavoriteLocation(gesture.tile);
   };
 
-  const { touch, finger, handlers } = useTableTouch(layout, {
+  const { touch, currentPosition, handlers } = useTableTouch(layout, {
     onTouchChange: (isTouched) => {
-      if (isTouched) endTutorial();
+      if (isTouched) stopTutorial();
       props.onTouchChange(isTouched);
     },
     onRelease: (start, end) => follow(readGesture(layout, start, end)),
   });
   const draggedTo = touch?.startItem?.location && touch.currentItem;
-  const highlightOf = (tile: SavedLocation) => {
-    if (tile === touch?.startItem) return 'start';
-    return tile === draggedTo ? 'current' : undefined;
-  };
 
   return (
     <>
@@ -74,23 +70,35 @@ export function TouchTable(props: TouchTableProps) {
             key={cell.tile.id}
             cell={cell}
             tableWidth={layout.width}
-            highlight={highlightOf(cell.tile)}
+            isStartItem={cell.tile === touch?.startItem}
+            isCurrentItem={cell.tile === draggedTo}
             onPress={() => follow({ kind: 'press', tile: cell.tile })}
             onOptions={isScreenReaderOn ? undefined : () => follow({ kind: 'options', tile: cell.tile })}
-            onEdit={() => onEdit(cell.tile)}
-            onRemove={() => onRemove(cell.tile)}
+            onEdit={() => navigateToSetFavoriteLocation(cell.tile)}
+            onRemove={() => deleteFavorites(cell.tile)}
           />
         ))}
-        {touch && <TouchTableArc start={touch.start} end={finger} isShowArc={Boolean(draggedTo?.location)} />}
-        {tutorial && !isScreenReaderOn && <TouchTableTutorialArc {...tutorial} />}
+        {touch && (
+          <TouchTableArc
+            startDotPosition={touch.startPosition}
+            endDotPosition={currentPosition}
+            isShowArc={Boolean(draggedTo?.location)}
+          />
+        )}
+        {tutorialItems && !isScreenReaderOn && (
+          <TouchTableTutorialArc
+            startDotPosition={tutorialItems.startPosition}
+            endDotPosition={tutorialItems.endPosition}
+          />
+        )}
       </View>
-      {tutorial && isScreenReaderOn && <Tooltip text={translate('touchTable.tutorial')} />}
+      {tutorialItems && isScreenReaderOn && <Tooltip text={translate('touchTable.tutorial')} />}
       {options && (
         <OptionsModal
           {...options}
-          onRequestClose={() => setOptions({ ...options, isOpen: false })}
-          onEdit={onEdit}
-          onRemove={onRemove}
+          onRequestClose={() => setOptions({ ...options, isOptionsModal: false })}
+          editCallback={navigateToSetFavoriteLocation}
+          removeCallback={deleteFavorites}
         />
       )}
     </>

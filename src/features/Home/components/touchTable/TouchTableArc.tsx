@@ -1,31 +1,40 @@
 import { type PropsWithChildren, useLayoutEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/designSystem';
-import { Line, Svg } from '@/designSystem/icons/svg';
+import { Path, Svg } from '@/designSystem/icons/svg';
 import type { Point } from '../../records';
 
 /** Dots and line stand on the colour of the page: a touched tile is as dark, or as light, as they are. */
 const RIM = 2;
-const DOT_SIZE = 15 + 2 * RIM;
+const ARC_DOT_SIZE = 30;
+const DOT_SIZE = ARC_DOT_SIZE / 2 + 2 * RIM;
 const dotColors = { light: '#0E2D43', dark: '#86B7D4' };
 
-type Ends = { start: Point; end: Animated.ValueXY };
+type LineProps = { startDotPosition: Point; endDotPosition: Animated.ValueXY; strokeLineWidth?: number };
 
 /** A line that is not shown still follows its end. */
-type TouchTableArcProps = Ends & { isShowArc?: boolean };
+type TouchTableArcProps = LineProps & { isShowArc?: boolean };
+
+const getArcPathForDot = (dotColor: string, rimColor: string) => [
+  styles.dot,
+  { backgroundColor: dotColor, borderColor: rimColor },
+];
+
+const getArcPathForLine = (from: Point, to: Point) =>
+  `M${Math.round(from.x)} ${Math.round(from.y)}L${Math.round(to.x)} ${Math.round(to.y)}`;
 
 /** The dotted line over the tiles, with a dot at each end. Its children ride on the end that moves. */
 export function TouchTableArc({
-  start,
-  end,
   isShowArc = true,
   children,
+  ...line
 }: PropsWithChildren<TouchTableArcProps>) {
+  const { startDotPosition: start, endDotPosition: end } = line;
   const { themeName, colors } = useTheme();
-  const dot = [styles.dot, { backgroundColor: dotColors[themeName], borderColor: colors.ui_01 }];
+  const dot = getArcPathForDot(dotColors[themeName], colors.ui_01);
   return (
     <View style={[styles.surface, !isShowArc && styles.hidden]} aria-hidden testID="touchtable.arc">
-      <DottedLine start={start} end={end} />
+      <DottedLine {...line} />
       <View style={[styles.point, { left: start.x, top: start.y }]}>
         <View style={dot} />
       </View>
@@ -38,19 +47,19 @@ export function TouchTableArc({
 }
 
 /** All that is drawn again while the end moves. */
-function DottedLine({ start, end }: Ends) {
+function DottedLine({ startDotPosition: start, endDotPosition: end, strokeLineWidth = 4 }: LineProps) {
   const { text_02, ui_01 } = useTheme().colors;
-  const [{ x, y }, setEnd] = useState(start);
+  const [point, setEnd] = useState(start);
   useLayoutEffect(() => {
     const listener = end.addListener(setEnd);
     return () => end.removeListener(listener);
   }, [end]);
 
-  const line = { x1: start.x, y1: start.y, x2: x, y2: y, strokeWidth: 4 };
+  const line = { d: getArcPathForLine(start, point), strokeWidth: strokeLineWidth };
   return (
     <Svg width="100%" height="100%">
-      <Line {...line} stroke={ui_01} />
-      <Line {...line} stroke={text_02} strokeDasharray="1 2" />
+      <Path {...line} stroke={ui_01} />
+      <Path {...line} stroke={text_02} strokeDasharray="1 2" />
     </Svg>
   );
 }

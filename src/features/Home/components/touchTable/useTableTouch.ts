@@ -4,7 +4,7 @@ import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import type { Point, SavedLocation } from '../../records';
 import { getCurrentTouchItem, isTouchedWithinContainer, type TableLayout } from '../../rules/tableLayout';
 
-type Touch = { start: Point; startItem?: SavedLocation; currentItem?: SavedLocation };
+type Touch = { startPosition: Point; startItem?: SavedLocation; currentItem?: SavedLocation };
 
 type Listeners = {
   onTouchChange: (isTouched: boolean) => void;
@@ -13,11 +13,11 @@ type Listeners = {
 
 /**
  * Follows a finger over the table. `touch` changes only when it reaches another tile; the moves in between go
- * to `finger`, and draw nothing but the line.
+ * to `currentPosition`, and draw nothing but the line.
  */
 export function useTableTouch(layout: TableLayout, { onTouchChange, onRelease }: Listeners) {
   const [touch, setTouch] = useState<Touch>();
-  const [finger] = useState(() => new Animated.ValueXY());
+  const [currentPosition] = useState(() => new Animated.ValueXY());
   // Events can follow each other faster than the table is drawn.
   const latest = useRef<Touch>(undefined);
   const corner = useRef<Point>({ x: 0, y: 0 });
@@ -36,35 +36,43 @@ export function useTableTouch(layout: TableLayout, { onTouchChange, onRelease }:
     y: pageY - corner.current.y,
   });
 
+  const onPanResponderGrantHandler = ({
+    nativeEvent: { pageX, pageY, locationX, locationY },
+  }: GestureResponderEvent) => {
+    const start = { x: locationX, y: locationY };
+    const tile = getCurrentTouchItem(layout, start);
+    corner.current = { x: pageX - locationX, y: pageY - locationY };
+    triggerHaptic(HapticEvents.HS_TOUCH_TABLE_TILE);
+    currentPosition.setValue(start);
+    change({ startPosition: start, startItem: tile, currentItem: tile });
+    onTouchChange(true);
+  };
+
+  const onPanResponderMoveHandler = (event: GestureResponderEvent) => {
+    const point = pointOf(event);
+    if (!latest.current || !isTouchedWithinContainer(layout, point)) return;
+    currentPosition.setValue(point);
+    const tile = getCurrentTouchItem(layout, point);
+    if (tile === latest.current.currentItem) return;
+    if (tile) triggerHaptic(HapticEvents.HS_TOUCH_TABLE_TILE);
+    change({ ...latest.current, currentItem: tile });
+  };
+
+  const onPanResponderReleaseHandler = (event: GestureResponderEvent) => {
+    // A browser would follow the tap with a click on whatever the tap has opened.
+    event.preventDefault();
+    const start = latest.current?.startPosition;
+    end();
+    if (start) onRelease(start, pointOf(event));
+  };
+
   const handlers: GestureResponderHandlers = {
     onStartShouldSetResponder: () => true,
-    onResponderGrant: ({ nativeEvent: { pageX, pageY, locationX, locationY } }) => {
-      const start = { x: locationX, y: locationY };
-      const tile = getCurrentTouchItem(layout, start);
-      corner.current = { x: pageX - locationX, y: pageY - locationY };
-      triggerHaptic(HapticEvents.HS_TOUCH_TABLE_TILE);
-      finger.setValue(start);
-      change({ start, startItem: tile, currentItem: tile });
-      onTouchChange(true);
-    },
-    onResponderMove: (event) => {
-      const point = pointOf(event);
-      if (!latest.current || !isTouchedWithinContainer(layout, point)) return;
-      finger.setValue(point);
-      const tile = getCurrentTouchItem(layout, point);
-      if (tile === latest.current.currentItem) return;
-      if (tile) triggerHaptic(HapticEvents.HS_TOUCH_TABLE_TILE);
-      change({ ...latest.current, currentItem: tile });
-    },
-    onResponderRelease: (event) => {
-      // A browser would follow the tap with a click on whatever the tap has opened.
-      event.preventDefault();
-      const start = latest.current?.start;
-      end();
-      if (start) onRelease(start, pointOf(event));
-    },
+    onResponderGrant: onPanResponderGrantHandler,
+    onResponderMove: onPanResponderMoveHandler,
+    onResponderRelease: onPanResponderReleaseHandler,
     onResponderTerminate: end,
   };
 
-  return { touch, finger, handlers };
+  return { touch, currentPosition, handlers };
 }
