@@ -40,8 +40,8 @@ test('a purchase link looks its stations up and opens the products', async ({ pa
   const station = {
     id: '7',
     zoneId: null,
-    extId: '8800001',
-    name: 'Old Town',
+    extId: '7730001',
+    name: 'Quelmar',
     type: 'STATION',
     isChoosable: true,
   };
@@ -54,7 +54,7 @@ test('a purchase link looks its stations up and opens the products', async ({ pa
       json: { data: { departureLocation: station, destinationLocation: null } },
     });
   });
-  await page.goto('/purchases/purchase?departure=8800001&travelClass=first');
+  await page.goto('/purchases/purchase?departure=7730001&travelClass=first');
   await expect(page.getByRole('heading', { name: 'ProductSelection' })).toBeVisible();
-  expect(variables).toEqual({ language: 'en', departureExtId: '8800001', destinationExtId: 'NaN' });
+  expect(variables).toEqual({ language: 'en', departureExtId: '7730001', destinationExtId: 'NaN' });
 });

@@ -2,8 +2,8 @@ import { appendQueryString, getParameterByName } from './queryString';
 
 test('parameters are encoded, and an address without any stays as it is', () => {
   expect(appendQueryString('https://a.example', {})).toBe('https://a.example');
-  expect(appendQueryString('https://a.example', { to: 'Aan & Zee', count: 5 })).toBe(
-    'https://a.example?to=Aan%20%26%20Zee&count=5',
+  expect(appendQueryString('https://a.example', { to: 'Quelmar & Zevrany', count: 5 })).toBe(
+    'https://a.example?to=Quelmar%20%26%20Zevrany&count=5',
   );
 });
 

@@ -5,7 +5,7 @@ export const normalizeString = (text: string): string =>
     .replace(/[\u0300-\u036f]/g, '')
     .replace(/-/g, ' ');
 
-/** "SINT-JAN" as "Sint-Jan". */
+/** "BRASK-ONDRE" as "Brask-Ondre". */
 export const toCamelCase = <Text extends string | null | undefined>(text: Text) =>
   text?.replace(
     /[\p{L}\p{M}\p{N}_]+/gu,

@@ -5,7 +5,7 @@ import { action, choice, flag, Inset, Story, story, TryIt, text, UseCase } from 
 const title = 'Design System/Alerts';
 
 const description =
-  '<p>Between <b>Alderwick</b> and Brenholt:</p><ul><li>fewer trains</li><li>longer journeys</li></ul>' +
+  '<p>Between <b>Quelmar</b> and Zevrany:</p><ul><li>fewer trains</li><li>longer journeys</li></ul>' +
   '<p>More on <a href="https://www.orvel.example">our website</a>.</p>';
 
 export const alert = story({

@@ -17,10 +17,10 @@ function show(props: Partial<InputProps>) {
 
 test('keeps its own text until it is cleared, and then takes the focus again', () => {
   jest.useFakeTimers();
-  const { text, reports, redraw } = show({ value: 'Brenholt' });
+  const { text, reports, redraw } = show({ value: 'Quelmar' });
   const { focus } = screen.UNSAFE_getByType(TextInput).instance;
-  redraw({ value: 'Fennick' });
-  expect(text()).toBe('Brenholt');
+  redraw({ value: 'Zevrany' });
+  expect(text()).toBe('Quelmar');
 
   fireEvent.press(screen.getByRole('button', { name: 'Clear' }));
   expect([text(), reports()]).toEqual(['', ['']]);
@@ -36,7 +36,7 @@ test('keeps its own text until it is cleared, and then takes the focus again', (
 });
 
 test('clearOnTap empties the field at each focus', () => {
-  const { text, reports } = show({ value: 'Brenholt', clearOnTap: true });
+  const { text, reports } = show({ value: 'Quelmar', clearOnTap: true });
   fireEvent(screen.getByTestId('field'), 'focus');
   fireEvent(screen.getByTestId('field'), 'focus');
   expect(text()).toBe('');

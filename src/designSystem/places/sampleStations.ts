@@ -1,16 +1,16 @@
 import { homeCountry } from '@/config/operator';
 
 const names = [
-  'Alderwick Central',
-  'Brenholt',
-  'Corvane South',
-  'Dunmarsh',
-  'Elsgate Harbour',
-  'Fennick',
-  'Garrowby',
-  'Hollenford',
-  'Istervale',
-  'Jarrowmere Airport',
+  'Oskavell-Centraal',
+  'Ostrimar',
+  'Oskavell-Zuid',
+  'Dulvane',
+  'Tiramond-Haven',
+  'Quelmar',
+  'Zevrany',
+  'Torvimel',
+  'Lunèvra',
+  'Oskavell-Luchthaven',
 ];
 
 /** Stations to show the lists of places with. */

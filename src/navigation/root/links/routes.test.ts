@@ -62,10 +62,10 @@ test.each<[string, [string, object?]]>([
   ['voucher?voucherId=A%2F1', ['VoucherOverview', { voucherCode: 'A/1', appWasAlreadyOpen: true }]],
   ['redeem-voucher?voucherId=A', ['VoucherOverview', { voucherCode: 'A', appWasAlreadyOpen: true }]],
   ['routeplanner', ['RoutePlanner']],
-  ['query?departure=Aan&forced=1&loadData=true', ['RoutePlanner']],
+  ['query?departure=Quelmar&forced=1&loadData=true', ['RoutePlanner']],
   [
-    'stboard?stationName=Old%20Town&dacActive=DEPARTURES&stationSearch=x&__proto__=y',
-    ['StationsSearchResult', { stationName: 'Old Town', dacActive: 'DEPARTURES' }],
+    'stboard?stationName=Quelmar%20Strand&dacActive=DEPARTURES&stationSearch=x&__proto__=y',
+    ['StationsSearchResult', { stationName: 'Quelmar Strand', dacActive: 'DEPARTURES' }],
   ],
   ['routeplanner/trip?reconCtx=+/v8+Q==', ['TravelAlertTrip', { ctxRecon: 'ûûüù', forceSync: true }]],
   [
@@ -110,10 +110,10 @@ test('a link to a station keeps nothing of the one before', async () => {
 });
 
 test('a journey link gives the planner its own parameters only', async () => {
-  await linkRouter.evaluateUrl('rail://query?departure=Aan&destination=Bee&time=9:05&forced=1');
+  await linkRouter.evaluateUrl('rail://query?departure=Quelmar&destination=Zevrany&time=9:05&forced=1');
   expect(payloadOf('ORVEL/SET_ROUTE_PLANNER_OPTIONS_FROM_DEEPLINK')).toEqual({
-    departure: 'Aan',
-    destination: 'Bee',
+    departure: 'Quelmar',
+    destination: 'Zevrany',
     time: '9:05',
   });
 });
@@ -163,7 +163,7 @@ describe('a voucher link', () => {
 
 describe('a purchase link', () => {
   const query = jest.fn();
-  const town = { id: '1', name: 'Town' };
+  const town = { id: '1', name: 'Quelmar' };
   afterEach(() => jest.useRealTimers());
   beforeEach(() => {
     jest.useFakeTimers();
@@ -175,8 +175,8 @@ describe('a purchase link', () => {
 
   test.each<[string, object, object, string[] | null]>([
     [
-      '?departure=0012345&destination=8800001&date=20300110&returnDate=20300112&products=A,B',
-      { departureExtId: '12345', destinationExtId: '8800001' },
+      '?departure=0012345&destination=7740001&date=20300110&returnDate=20300112&products=A,B',
+      { departureExtId: '12345', destinationExtId: '7740001' },
       {
         travelClass: 'SECOND',
         itinerary: 'ROUNDTRIP',
