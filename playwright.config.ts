@@ -4,6 +4,8 @@ import { findBrowser } from './e2e/findBrowser';
 /** Journeys through the bundled app in a real browser; e2e/fixtures.ts gives each its app and its sandbox. */
 export default defineConfig({
   testDir: 'e2e',
+  // The files named *.test.ts, in e2e/phone, are Jest's.
+  testMatch: '*.spec.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   reporter: [['list']],

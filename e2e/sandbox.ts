@@ -1,8 +1,10 @@
 import type { Situations } from '../sandbox/situations';
 
-export function controlSandbox(address: string) {
+type Ask = (url: string, options: RequestInit) => Promise<Response>;
+
+export function controlSandbox(address: string, ask: Ask = fetch) {
   const send = async (method: string, path: string, body?: unknown): Promise<Response> => {
-    const answer = await fetch(`${address}${path}`, { method, body: JSON.stringify(body) });
+    const answer = await ask(`${address}${path}`, { method, body: JSON.stringify(body) });
     if (!answer.ok) throw new Error(`${method} ${path} answered ${answer.status}`);
     return answer;
   };

@@ -1,0 +1,24 @@
+// Takes from Node what the phone's script engine lacks, so that a package that needs it fails here as it would
+// there. The app's own code is stopped sooner, by src/engine.d.ts.
+const iterators = Object.getPrototypeOf(Object.getPrototypeOf([].values()));
+
+const lacking: [object, string[]][] = [
+  [Array.prototype, ['toSorted']],
+  [Array, ['fromAsync']],
+  [Object, ['groupBy']],
+  [Map, ['groupBy']],
+  [Promise, ['withResolvers', 'try']],
+  [iterators, Object.getOwnPropertyNames(iterators).filter((name) => name !== 'constructor')],
+  [RegExp, ['escape']],
+  [Uint8Array, ['fromBase64']],
+];
+for (const [owner, names] of lacking) for (const name of names) Reflect.deleteProperty(owner, name);
+
+Object.defineProperty(globalThis, 'crypto', { value: undefined, configurable: true, writable: true });
+
+globalThis.RegExp = new Proxy(RegExp, {
+  construct: (target, given, kind) => {
+    if (String(given[1]).includes('v')) throw new SyntaxError("The phone's script engine lacks the flag v");
+    return Reflect.construct(target, given, kind);
+  },
+});

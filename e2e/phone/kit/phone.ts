@@ -1,0 +1,134 @@
+import { format } from 'node:util';
+import { act, cleanupAsync, configure, render, type screen, waitFor } from '@testing-library/react-native';
+import * as React from 'react';
+import './standIns';
+import { fetchFromSandbox, sandbox } from './sandbox';
+import { newPhone, newRun, type Permission, setAppState, system } from './system';
+
+export type Found = ReturnType<typeof screen.getByText>;
+
+/** A Wednesday morning; every weekday has the same trains. */
+const morning = new Date(2031, 3, 9, 7, 55);
+
+// Each start loads the app's modules anew, but the testing library must know the React that draws.
+const react = jest.requireActual<typeof React>('react');
+jest.doMock('react', () => react);
+// Each start compiles the whole app when Jest has kept nothing from an earlier run.
+jest.setTimeout(180_000);
+// By the journey's clock, so it costs no time.
+configure({ asyncUtilTimeout: 10_000 });
+
+/** Lets time pass. In steps, since the sandbox answers between them. */
+async function wait(ms: number): Promise<void> {
+  const stepMs = Math.max(50, ms / 100);
+  for (let left = ms; left > 0; left -= stepMs) {
+    await act(() => jest.advanceTimersByTimeAsync(Math.min(stepMs, left)));
+  }
+}
+
+/** Does something to the app, and gives it a moment to answer. */
+export async function happen(event: () => unknown): Promise<void> {
+  await act(async () => void event());
+  await wait(100);
+}
+
+const textOf = (part: Found | string): string =>
+  typeof part === 'string' ? part : part.children.map(textOf).join('');
+
+async function drawApp(link: string | undefined): Promise<void> {
+  Object.assign(system, { launchingLink: link ?? null, appState: 'active' });
+  require('expo');
+  // Only now, since Expo brings a fetch of its own.
+  globalThis.fetch = fetchFromSandbox;
+  const drawn = render(React.createElement(require('@/app/AppRoot').AppRoot));
+  // What a search that finds nothing prints: the texts in sight say more than a thousand nested views.
+  Object.assign(drawn, { toJSON: () => drawn.queryAllByText(/\S/).map(textOf).join(' | ') });
+  // Until the start screen has gone.
+  await wait(1000);
+}
+
+async function kill(): Promise<void> {
+  await cleanupAsync();
+  jest.clearAllTimers();
+  jest.resetModules();
+  Object.assign(system, newRun());
+}
+
+/** What a traveller does with the phone around the app. `system` tells what the app has done with it. */
+export const phone = {
+  wait,
+
+  /** Starts the app from its icon, or by a link. One that runs is killed first: only what it stored is left. */
+  start: async (link?: string) => {
+    await kill();
+    await drawApp(link);
+  },
+
+  /** Android drops the app's window and makes it anew, while the script lives on. */
+  remakeActivity: async (link?: string) => {
+    await phone.leaveApp();
+    await cleanupAsync();
+    setAppState('active');
+    await drawApp(link);
+  },
+
+  leaveApp: () => happen(() => setAppState('background')),
+  returnToApp: () => happen(() => setAppState('active')),
+
+  /** A link that reaches the running app. */
+  openLink: (url: string) =>
+    happen(() => {
+      system.events.emit('link', { url });
+      setAppState('active');
+    }),
+
+  /** Android's button. The latest listener is asked first, and the app is left if none takes the press. */
+  pressBack: () =>
+    happen(() => {
+      const listeners = system.events.listeners('back').toReversed();
+      if (!listeners.some((takesPress) => takesPress())) setAppState('background');
+    }),
+
+  setOnline: (isOnline: boolean) =>
+    happen(() => {
+      system.isOnline = isOnline;
+      system.events.emit('network');
+    }),
+
+  /** Waits for the system's question about a permission, and answers it. */
+  answerQuestion: async (about: Permission, answer: 'allow' | 'refuse') => {
+    await waitFor(() => expect(system.question?.about).toBe(about));
+    await happen(() => system.question?.answer(answer === 'allow'));
+  },
+
+  /** Waits for an alert with this title, and presses one of its buttons. */
+  answerAlert: async (title: string, text: string) => {
+    await waitFor(() => expect(system.alerts.at(-1)?.title).toBe(title));
+    const buttons = system.alerts.pop()?.buttons ?? [];
+    expect(buttons.map((button) => button.text)).toContain(text);
+    await happen(() => buttons.find((button) => button.text === text)?.onPress?.());
+  },
+};
+
+/** What React, a package or the app itself has warned of. A journey that expects a warning takes it out. */
+export const warnings: string[] = [];
+
+/** The navigation library's own affair. */
+const notOurs = /^InteractionManager has been deprecated/;
+
+beforeEach(async () => {
+  jest.useFakeTimers({ now: morning, doNotFake: ['nextTick', 'queueMicrotask'] });
+  Object.assign(system, newPhone());
+  warnings.length = 0;
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  for (const level of ['warn', 'error'] as const) {
+    jest.spyOn(console, level).mockImplementation((...message) => void warnings.push(format(...message)));
+  }
+  await sandbox.reset();
+  await sandbox.setSituations({ traffic: 'onTime' });
+});
+
+afterEach(async () => {
+  await kill();
+  expect(warnings.filter((warning) => !notOurs.test(warning))).toEqual([]);
+});

@@ -1,0 +1,125 @@
+// The native edge: what a phone's own modules would answer. All above it is the app's real code, and that of
+// its packages. A feature that brings a native module adds its stand-in here.
+import type { AlertButton } from 'react-native';
+import { askFor, type Consent, handOver, isAndroid, type Permission, setAppState, system } from './system';
+
+const standIn = (name: string, make: () => object) => jest.doMock(name, make);
+const standInWithin = (path: string, module: object) =>
+  standIn(`react-native/Libraries/${path}`, () => ({ __esModule: true, default: module }));
+
+const listenTo = (event: string) => (_: string, listener: (...told: unknown[]) => void) => {
+  const { events } = system;
+  events.on(event, listener);
+  return { remove: () => events.off(event, listener) };
+};
+
+standInWithin('AppState/AppState', {
+  get currentState() {
+    return system.appState;
+  },
+  addEventListener: listenTo('appState'),
+});
+
+standInWithin('Linking/Linking', {
+  getInitialURL: async () => system.launchingLink,
+  addEventListener: listenTo('link'),
+  canOpenURL: async () => true,
+  openURL: async (link: string) => handOver(link),
+  openSettings: async () => handOver('app-settings:'),
+});
+
+standInWithin('Utilities/BackHandler', {
+  addEventListener: listenTo('back'),
+  exitApp: () => setAppState('background'),
+});
+
+standInWithin('Alert/Alert', {
+  alert: (title: string, message?: string, buttons: AlertButton[] = []) =>
+    system.alerts.push({ title, message, buttons }),
+});
+
+const androidAnswers: Record<Consent, string> = {
+  notAsked: 'denied',
+  allowed: 'granted',
+  refusedOnce: 'denied',
+  refused: 'never_ask_again',
+};
+const permissionOf = (androidName: string): Permission =>
+  androidName.endsWith('_LOCATION') ? 'location' : 'notifications';
+
+standInWithin('PermissionsAndroid/NativePermissionsAndroid', {
+  checkPermission: async (name: string) => system.consent[permissionOf(name)] === 'allowed',
+  requestMultiplePermissions: async (names: [string]) => {
+    const answer = androidAnswers[await askFor(permissionOf(names[0]))];
+    return Object.fromEntries(names.map((name) => [name, answer]));
+  },
+});
+
+standInWithin('Utilities/NativePlatformConstantsAndroid', {
+  getConstants: () => ({
+    isTesting: true,
+    Version: 35,
+    reactNativeVersion: { major: 0, minor: 85, patch: 3 },
+  }),
+});
+
+const iPhoneAnswer = (consent: Consent) => ({
+  granted: consent === 'allowed',
+  canAskAgain: consent !== 'refused',
+});
+
+standIn('expo-location', () => ({
+  getForegroundPermissionsAsync: async () => iPhoneAnswer(system.consent.location),
+  requestForegroundPermissionsAsync: async () => iPhoneAnswer(await askFor('location')),
+  hasServicesEnabledAsync: async () => true,
+  getLastKnownPositionAsync: async () => null,
+  getCurrentPositionAsync: async () => {
+    if (system.consent.location !== 'allowed') throw new Error('The position may not be used');
+    return { coords: system.position };
+  },
+}));
+
+standIn('expo-notifications', () => ({
+  getPermissionsAsync: async () => iPhoneAnswer(system.consent.notifications),
+  requestPermissionsAsync: async () => iPhoneAnswer(await askFor('notifications')),
+}));
+
+standIn('expo-application', () => ({
+  applicationId: 'com.velmora.app',
+  nativeApplicationVersion: '1.0.0',
+  nativeBuildVersion: '1',
+}));
+
+standIn('expo-secure-store', () => ({
+  getItemAsync: async (key: string) => system.keychain.get(key) ?? null,
+  setItemAsync: async (key: string, text: string) => void system.keychain.set(key, text),
+  deleteItemAsync: async (key: string) => void system.keychain.delete(key),
+}));
+
+// That of the unit tests, kept over a restart. A new phone has no key for it, so the app throws it away.
+const storage = jest.requireMock<object>('react-native-mmkv');
+standIn('react-native-mmkv', () => storage);
+
+// The package itself runs: an iPhone does not say whether the internet answers, and it then tries to find out.
+jest.unmock('@react-native-community/netinfo');
+standIn('@react-native-community/netinfo/lib/commonjs/internal/nativeModule', () => {
+  const connection = () => ({
+    type: system.isOnline ? 'wifi' : 'none',
+    isConnected: system.isOnline,
+    ...(isAndroid && { isInternetReachable: system.isOnline }),
+  });
+  const { DeviceEventEmitter } = require('react-native');
+  system.events.on('network', () => DeviceEventEmitter.emit('netInfo.networkStatusDidChange', connection()));
+  const ignore = () => {};
+  return {
+    getCurrentState: async () => connection(),
+    configure: ignore,
+    addListener: ignore,
+    removeListeners: ignore,
+  };
+});
+
+standIn('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
+// A view with the picker's properties: a journey chooses a time with `fireEvent`.
+standIn('@react-native-community/datetimepicker', () => ({ __esModule: true, default: 'DateTimePicker' }));

@@ -1,0 +1,28 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { type Found, happen, phone } from './phone';
+import { system } from './system';
+
+/** Presses the button of that name as soon as it is there, or what a search of the screen has found. */
+export async function press(target: string | RegExp | Found): Promise<void> {
+  const isName = typeof target === 'string' || target instanceof RegExp;
+  const found = isName ? await screen.findByRole('button', { name: target }) : target;
+  await happen(() => fireEvent.press(found));
+}
+
+export async function flip(name: string | RegExp): Promise<void> {
+  const found = await screen.findByRole('switch', { name });
+  await happen(() => fireEvent(found, 'valueChange', true));
+}
+
+export const heading = (name: string | RegExp) => screen.findByRole('header', { name });
+
+export const tripRows = () => screen.findAllByTestId('routeplanner.trips.list.item');
+
+/** For journeys that are not about the first start: all is allowed, and the welcome is answered. */
+export async function startAtHome(): Promise<void> {
+  system.consent = { location: 'allowed', notifications: 'allowed' };
+  await phone.start();
+  await press('Continue');
+  // Until that is saved.
+  await phone.wait(1000);
+}

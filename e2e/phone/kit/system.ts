@@ -1,0 +1,71 @@
+import { EventEmitter } from 'node:events';
+import { type AlertButton, type AppStateStatus, Platform } from 'react-native';
+
+export const isAndroid = Platform.OS === 'android';
+
+export type Permission = 'location' | 'notifications';
+
+/** What the traveller has said so far. Android asks once more after a refusal, an iPhone does not. */
+export type Consent = 'notAsked' | 'allowed' | 'refusedOnce' | 'refused';
+
+type Alert = { title: string; message?: string; buttons: AlertButton[] };
+
+/** What ends with the app's process. */
+export const newRun = () => ({
+  events: new EventEmitter().setMaxListeners(0),
+  appState: 'active' as AppStateStatus,
+  launchingLink: null as string | null,
+  /** The one on top comes last. */
+  alerts: [] as Alert[],
+  question: undefined as { about: Permission; answer: (isAllowed: boolean) => void } | undefined,
+});
+
+/** A phone on which the app has just been installed. */
+export const newPhone = () => ({
+  ...newRun(),
+  consent: { location: 'notAsked', notifications: 'notAsked' } as Record<Permission, Consent>,
+  /** Near the station of Quelmar. */
+  position: { latitude: 45.001, longitude: -33.2 },
+  isOnline: true,
+  keychain: new Map<string, string>(),
+  /** Each permission that the app has asked for, also where the system showed no question. */
+  asked: [] as Permission[],
+  /** Links handed to other apps; the app's page in the settings is "app-settings:". */
+  opened: [] as string[],
+  /** Every address that was fetched. */
+  requests: [] as string[],
+});
+
+/** The phone's side of things. It outlives the app's modules: the stand-ins and the journeys both look here. */
+export const system = newPhone();
+
+export function setAppState(appState: AppStateStatus): void {
+  if (appState === system.appState) return;
+  system.appState = appState;
+  system.events.emit('appState', appState);
+}
+
+export function handOver(link: string): void {
+  system.opened.push(link);
+  setAppState('background');
+}
+
+/** The app is paused meanwhile: on Android even when the system refuses at once, without a question. */
+export async function askFor(about: Permission): Promise<Consent> {
+  system.asked.push(about);
+  const before = system.consent[about];
+  if (before === 'allowed' || (before === 'refused' && !isAndroid)) return before;
+
+  setAppState(isAndroid ? 'background' : 'inactive');
+  if (before === 'refused') await new Promise((resolve) => setTimeout(resolve, 100));
+  else {
+    const isAllowed = await new Promise<boolean>((answer) => {
+      system.question = { about, answer };
+    });
+    system.question = undefined;
+    const refusal = isAndroid && before === 'notAsked' ? 'refusedOnce' : 'refused';
+    system.consent[about] = isAllowed ? 'allowed' : refusal;
+  }
+  setAppState('active');
+  return system.consent[about];
+}
