@@ -6,7 +6,7 @@ import { debugLog } from '@/utils/debugLog';
 import { FALLBACK_LANGUAGE, type LanguageCode } from './languages';
 import english from './texts/en.json';
 
-type TextTable = { [name: string]: string | TextTable };
+type TranslationTable = { [name: string]: string | TranslationTable };
 type KeysOf<Table> = {
   [Name in keyof Table & string]: Table[Name] extends string ? Name : `${Name}.${KeysOf<Table[Name]>}`;
 }[keyof Table & string];
@@ -19,7 +19,7 @@ type Values = Record<string, unknown>;
 type Fallback = { defaults: readonly { scope: TextKey }[] };
 
 /** English is always there; the others come when they are chosen, each with its names of days and months. */
-const loaders: Record<LanguageCode, () => Promise<{ texts: TextTable }>> = {
+const loaders: Record<LanguageCode, () => Promise<{ texts: TranslationTable }>> = {
   en: async () => ({ texts: english }),
   nl: () => import('./texts/nl'),
   fr: () => import('./texts/fr'),
@@ -29,7 +29,11 @@ const loaders: Record<LanguageCode, () => Promise<{ texts: TextTable }>> = {
 const insert = (text: string, pattern: RegExp, values: Values) =>
   text.replace(pattern, (_, name: string) => String(values[name] ?? ''));
 
-function flatten(table: TextTable, prefix = '', texts = new Map<string, string>()): Map<string, string> {
+function flatten(
+  table: TranslationTable,
+  prefix = '',
+  texts = new Map<string, string>(),
+): Map<string, string> {
   for (const [name, entry] of Object.entries(table)) {
     if (typeof entry === 'string') texts.set(prefix + name, insert(entry, /%\{(\w+)\}/g, operatorTexts));
     else flatten(entry, `${prefix}${name}.`, texts);

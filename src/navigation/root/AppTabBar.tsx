@@ -12,37 +12,40 @@ import { type TabRoute, TabRoutes } from '@/navigation/routeNames';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 
-const noCount = () => 0;
-
-const counts: Record<TabRoute, (state: RootState) => number> = {
-  Journeys: noCount,
-  Favourites: (state) => (isFavoriteTripsEnabled() ? getNumberOfDisruptedTrips(state) : 0),
-  Stations: noCount,
-  Purchases: (state) => (isAuthenticated(state) ? getNumberForPurchasesDot(state) : 0),
-  MyORVEL: getNumberOfUnreadMessages,
-};
-
 type TabProps = { routeName: TabRoute; focused: boolean; numberOfTabs: number; tabIndex: number };
 
-function AppTabBarButton({ routeName, focused, numberOfTabs, tabIndex }: TabProps) {
+const counting = (count: (state: RootState) => number) => (props: TabProps & { onPress: () => void }) => (
+  <TabBarButtonComponent {...props} numberOfNotifications={useAppSelector(count)} />
+);
+
+const FavouritesTabButton = counting((state) =>
+  isFavoriteTripsEnabled() ? getNumberOfDisruptedTrips(state) : 0,
+);
+const StationsTabButton = counting(() => 0);
+const PurchasesTabButton = counting((state) =>
+  isAuthenticated(state) ? getNumberForPurchasesDot(state) : 0,
+);
+const MyOrvelTabButton = counting(getNumberOfUnreadMessages);
+
+const buttons = {
+  Journeys: TabBarButtonComponent,
+  Favourites: FavouritesTabButton,
+  Stations: StationsTabButton,
+  Purchases: PurchasesTabButton,
+  MyORVEL: MyOrvelTabButton,
+};
+
+function AppTabBarButton(props: TabProps) {
+  const { routeName, focused } = props;
   const dispatch = useAppDispatch();
-  const numberOfNotifications = useAppSelector(counts[routeName]);
+  const TabButton = buttons[routeName];
 
   const openTab = () => {
     if (routeName === TabRoutes.Journeys) dispatch(resetRoutePlannerLocations());
     dispatch(focused ? popToTop() : navigate(routeName));
   };
 
-  return (
-    <TabBarButtonComponent
-      routeName={routeName}
-      focused={focused}
-      numberOfTabs={numberOfTabs}
-      tabIndex={tabIndex}
-      numberOfNotifications={numberOfNotifications}
-      onPress={openTab}
-    />
-  );
+  return <TabButton {...props} onPress={openTab} />;
 }
 
 const createStyles = ({ colors }: Theme) =>

@@ -5,12 +5,12 @@ import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { useAppSelector } from '@/store/hooks';
-import { useLoadNextJourneys, useLoadPreviousJourneys } from '../hooks/useTrips';
+import { useLoadNextJourneys, useLoadPreviousJourneys, useLoadTrip } from '../hooks/useTrips';
 import type { Trip } from '../records';
 import { type DaySection, groupTripsByDay } from '../rules/days';
 import { getTripDurationPercentage } from '../rules/duration';
 import { VISIBLE_TRIPS_BATCH_NUMBER } from '../state/trips/constants';
-import { getLimitedTrips, getTripItems, isLoading } from '../state/trips/selectors';
+import { getLimitedTrips, isLoading } from '../state/trips/selectors';
 import { LOAD_BUTTON_HEIGHT, LoadButton } from './LoadButton';
 import { SectionHeaderDay } from './SectionHeaderDay';
 import type { SwipeableHandle } from './tripRow/SwipeableRow';
@@ -68,7 +68,7 @@ function useStartAtFirstTrip() {
 
 /** The trips of the search by day, between the buttons for earlier and later ones. */
 export function TripList({ onRefresh, ...actions }: TripActions & { onRefresh: () => void }) {
-  const trips = useAppSelector(getTripItems);
+  const { trips } = useLoadTrip();
   const firstBatch = useAppSelector(getLimitedTrips);
   const sections = useMemo(() => groupTripsByDay(trips ?? []), [trips]);
   const refreshControl = useRefreshControl({ isRefreshing: useAppSelector(isLoading), onRefresh });

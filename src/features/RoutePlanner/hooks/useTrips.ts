@@ -2,7 +2,12 @@ import { useCallback } from 'react';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { fetchNextTrips, fetchPrevTrips, fetchTrips, resetTripsData } from '../state/trips/actions';
-import { isNextTripsLoading, isPrevTripsLoading } from '../state/trips/selectors';
+import {
+  getTripItems,
+  isLoadingTrip,
+  isNextTripsLoading,
+  isPrevTripsLoading,
+} from '../state/trips/selectors';
 
 /** Starts a search in place of any that runs. With `reset` the list goes at once; without, when the answer is there. */
 export function useTrips() {
@@ -15,6 +20,11 @@ export function useTrips() {
     [dispatch],
   );
 }
+
+export const useLoadTrip = () => ({
+  trips: useAppSelector(getTripItems),
+  isLoadingTrip: useAppSelector(isLoadingTrip),
+});
 
 export function useLoadPreviousJourneys() {
   const dispatch = useAppDispatch();

@@ -114,11 +114,11 @@ describe('the trip', () => {
     jest.spyOn(links, 'canOpen').mockResolvedValue(true);
     const openLink = jest.spyOn(links, 'open').mockResolvedValue();
     const { departure, destination } = trainOn('2031-04-11');
-    const abroad = { ...destination, country: 'XXX', extId: '1200001' };
+    const abroad = { ...destination, country: 'XXX', extId: '6300001' };
     open(TripScreen, [opened(tripOf([leg('9', departure, abroad)]))]);
     await act(async () => fireEvent.press(screen.getByText('Buy an international ticket')));
     expect(openLink.mock.lastCall?.[0]).toContain(
-      `originUIC=00${departure.extId}&destUIC=001200001&outbound=11%2F04%2F2031&outboundt=13`,
+      `originUIC=00${departure.extId}&destUIC=006300001&outbound=11%2F04%2F2031&outboundt=13`,
     );
   });
 

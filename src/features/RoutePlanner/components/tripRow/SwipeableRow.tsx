@@ -12,6 +12,7 @@ type Props = {
   actions: readonly SwipeAction[];
   /** The row starts to move, and tells how to close it again. */
   onBegan?: (row: SwipeableHandle) => void;
+  onSwipeableOpen?: () => void;
   children: ReactNode;
 };
 
@@ -19,12 +20,12 @@ const actionWidth = 96;
 const leastMove = 12;
 
 /** A row that uncovers its actions when it is drawn to the left. */
-export function SwipeableRow({ ref, actions, onBegan, children }: Props) {
+export function SwipeableRow({ ref, actions, onBegan, onSwipeableOpen, children }: Props) {
   const { operation_text_01 } = useTheme().colors;
   const [isUncovered, setUncovered] = useState(false);
   const width = actions.length * actionWidth;
-  const latest = useRef({ width, onBegan });
-  latest.current = { width, onBegan };
+  const latest = useRef({ width, onBegan, onSwipeableOpen });
+  latest.current = { width, onBegan, onSwipeableOpen };
 
   const [{ offset, handle, panHandlers }] = useState(() => {
     const offset = new Animated.Value(0);
@@ -32,7 +33,11 @@ export function SwipeableRow({ ref, actions, onBegan, children }: Props) {
     const settle = (isOpen: boolean) => {
       rest = isOpen ? -latest.current.width : 0;
       Animated.timing(offset, { toValue: rest, duration: 180, useNativeDriver: animatesNatively }).start(
-        ({ finished }) => finished && setUncovered(isOpen),
+        ({ finished }) => {
+          if (!finished) return;
+          setUncovered(isOpen);
+          if (rest < 0) latest.current.onSwipeableOpen?.();
+        },
       );
     };
     const handle = { close: () => settle(false) };

@@ -39,6 +39,7 @@ type Props = TripActions & {
   hideStar?: boolean;
   swipeable?: boolean;
   onBegan?: (row: SwipeableHandle) => void;
+  onSwipeableOpen?: () => void;
 };
 
 const createStyles = ({ colors }: Theme) =>
@@ -132,7 +133,12 @@ function Row(props: ThemedProps) {
   return (
     <AnimatedTripItem key={trip.ctxRecon} index={index}>
       {swipeable && !hasScreenReader ? (
-        <SwipeableRow ref={ref} actions={alertId ? [buy, deleteAlert(alertId)] : [buy]} onBegan={onBegan}>
+        <SwipeableRow
+          ref={ref}
+          actions={alertId ? [buy, deleteAlert(alertId)] : [buy]}
+          onBegan={onBegan}
+          onSwipeableOpen={props.onSwipeableOpen}
+        >
           <Card {...props} />
         </SwipeableRow>
       ) : (
