@@ -83,6 +83,40 @@ test('without an answer a call fails with the status, whatever the error policy'
   );
 });
 
+test.each([
+  [
+    401,
+    { errors: [{ message: 'Expired', extensions: { code: 'UNAUTHENTICATED' } }] },
+    'Expired',
+    [{ extensions: { code: 'UNAUTHENTICATED' } }],
+  ],
+  [
+    500,
+    { data: null, errors: [null, { message: {} }] },
+    'No message specified',
+    [{ message: 'No message specified' }],
+  ],
+  [403, { errors: 'Forbidden' }, 'Forbidden', [{ message: 'Forbidden' }]],
+  [502, { errors: [] }, 'No answer', []],
+  [200, { data: 'none', errors: [] }, 'No answer', []],
+])('a %d with %j is an error with its status and its errors', async (status, body, message, errors) => {
+  fetchMock.mockImplementation(async () => answers(status, body));
+  for (const errorPolicy of ['fail', 'all'] as const) {
+    const call = getSalesClient().query(getStations, { language: 'en' }, { errorPolicy });
+    await expect(call).rejects.toBeInstanceOf(Error);
+    await expect(call).rejects.toMatchObject({ status, message, errors });
+  }
+});
+
+test.each([
+  [200, undefined],
+  [500, { stations: [] }],
+])('a %d with errors and the data %j is still an answer', async (status, data) => {
+  fetchMock.mockImplementation(async () => answers(status, { data, errors: [{ message: 'Sold out' }] }));
+  const answer = await getSalesClient().query(getStations, { language: 'en' }, { errorPolicy: 'all' });
+  expect(answer).toEqual({ data, errors: [{ message: 'Sold out' }] });
+});
+
 test('only what is to be kept can be shown again, by its variables', async () => {
   const client = getSalesClient();
   fetchMock.mockImplementation(async () => answers(200, { data: { stations: ['Aan'] } }));

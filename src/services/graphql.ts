@@ -1,5 +1,6 @@
 import { getBFFApiKey, getProfileAPIHost, getTicketingAPIHost } from '@/config/settings';
 import { once } from '@/utils/once';
+import { isRecord, readFields, readList, readText } from '@/utils/read';
 import { type RequestHeaders, setCorrelationId } from './headers';
 
 /** The text of an operation, which knows the types of its variables and of its answer. */
@@ -25,7 +26,10 @@ type Send = <Data, Variables extends object>(
   options?: Options,
 ) => Promise<Answer<Data>>;
 
-/** Each call asks the service; it throws, with the HTTP `status` if there is one, when no answer comes. */
+/**
+ * Each call asks the service. It throws when no answer comes, and for one without data that is not 2xx or
+ * names no error: that `Error` has the HTTP `status` and the service's `errors`.
+ */
 export type GraphQLClient = {
   query: Send;
   mutate: Send;
@@ -36,6 +40,19 @@ export type GraphQLClient = {
   ): Data | undefined;
 };
 
+function readError(error: unknown): ServiceError {
+  const { message, extensions, ...others } = readFields(error);
+  return {
+    ...others,
+    message: readText(error) ?? readText(message) ?? 'No message specified',
+    ...(isRecord(extensions) && { extensions }),
+  };
+}
+
+/** A gateway in front of the service may send a single error, or a mere text, in place of the list. */
+const readErrors = (errors: unknown) =>
+  readList([errors].flat(), (error) => (error ? readError(error) : null));
+
 /** One operation over the wire. */
 async function post<Data>(address: string, document: string, variables: object, headers: RequestHeaders) {
   const [, operationName] = /(?:query|mutation)\s+(\w+)/.exec(document) ?? [];
@@ -44,13 +61,12 @@ async function post<Data>(address: string, document: string, variables: object, 
     headers: { ...headers, 'Content-Type': 'application/json' },
     body: JSON.stringify({ operationName, query: document, variables }),
   });
-  const body: { data?: Data | null; errors?: ServiceError[] } | undefined = await response
-    .json()
-    .catch(() => undefined);
-  if (!body?.data && !body?.errors) {
-    throw Object.assign(new Error(response.statusText || 'No answer'), { status: response.status });
-  }
-  return { data: body.data ?? undefined, errors: body.errors ?? [] };
+  const body = readFields(await response.json().catch(() => undefined));
+  const data = isRecord(body.data) ? (body.data as Data) : undefined;
+  const errors = readErrors(body.errors);
+  if (data || (response.ok && errors.length > 0)) return { data, errors };
+  const message = errors[0]?.message || response.statusText || 'No answer';
+  throw Object.assign(new Error(message), { status: response.status, errors });
 }
 
 function createClient(address: string, serviceHeaders: () => RequestHeaders): GraphQLClient {
