@@ -4,7 +4,7 @@ import { onKeys } from '../inputs/onKeys';
 import { spacing } from '../theme/spacing';
 import { fonts } from '../typography/fonts';
 import { Text } from '../typography/text';
-import { type HtmlBlock, type HtmlRun, parseHtml } from './parseHtml';
+import { type HtmlBlock, type HtmlRun, htmlToText, parseHtml } from './parseHtml';
 
 type HtmlTextProps = {
   html: string;
@@ -13,11 +13,23 @@ type HtmlTextProps = {
   onLinkPress: (address: string) => void;
 };
 
+/** Each run is a view of its own, and thousands would hold the screen up. */
+const mostRuns = 500;
+/** Lists that lie deeper would leave their text no room. */
+const deepestList = 4;
+
+/** A text in too many pieces is drawn plain, as one. */
+function blocksOf(html: string): HtmlBlock[] {
+  const blocks = parseHtml(html);
+  const count = blocks.reduce((sum, { runs }) => sum + runs.length, 0);
+  return count > mostRuns ? [{ depth: 0, runs: [{ text: htmlToText(html) }] }] : blocks;
+}
+
 /** Draws a short HTML text as native text. */
 export function HtmlText({ html, ...look }: HtmlTextProps) {
   return (
     <View style={styles.text}>
-      {parseHtml(html).map((block, position) => (
+      {blocksOf(html).map((block, position) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the blocks of a text never change places
         <Block key={position} {...block} {...look} />
       ))}
@@ -54,7 +66,7 @@ function Block({
   );
   if (mark === undefined) return text;
   return (
-    <View style={[styles.row, { marginLeft: (depth - 1) * spacing['spacing-05'] }]}>
+    <View style={[styles.row, { marginLeft: (Math.min(depth, deepestList) - 1) * spacing['spacing-05'] }]}>
       <Text style={[style, styles.mark]} fontFamily={fontFamily}>
         {mark}
       </Text>

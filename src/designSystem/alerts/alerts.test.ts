@@ -13,9 +13,31 @@ test.each([
   ['<p>One</p> <p>Two</p><ol><li>first</li><li><p>second</p></li></ol>', 'One\nTwo\n1. first\n2. second'],
   ['<script>alert("<p>")</script>a<!-- b --><style>c</style><video src="x">d</video>', 'ad'],
   ['if a < b then <i title="a > b">stop</i>', 'if a < b then stop'],
+  ['a <b and <i>c</i> <u title="d', 'a <b and c <u title="d'],
   ['', ''],
 ])('reads %j as text', (html, text) => {
   expect(htmlToText(html)).toBe(text);
+});
+
+const many = (piece: string) => piece.repeat(200_000 / piece.length);
+
+test.each([
+  ['tags', many('<a ')],
+  ['a name', `<${many('a')}`],
+  ['quotes', many('<a "')],
+  ['quotes of both kinds', many(`<a "'"'`)],
+  ['comments', many('<!--')],
+  ['scripts', `<script>${many('</script ')}`],
+  ['entities', `&${many('a')}${many('&#1')}`],
+  ['emphasis', many('<b>a')],
+  ['emphasis among strange ends', many('<b>') + many('</i>')],
+  ['lists', many('<ul><li>a')],
+  ['spans after a long text', many('a ') + many('<span> ')],
+])('is not held up by 200 KB of %s that never close', (_, html) => {
+  // The processor's time, not the clock's: other tests run beside this one.
+  const before = process.cpuUsage();
+  parseHtml(html);
+  expect(process.cpuUsage(before).user / 1000).toBeLessThan(2000);
 });
 
 test('keeps emphasis and links apart from the text around them', () => {

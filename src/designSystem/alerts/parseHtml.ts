@@ -29,12 +29,20 @@ const looks: Record<string, Look> = {
 };
 const blockTags = /^(?:p|li|div|h[1-6]|tr)$/;
 const unseen = /<!--[\s\S]*?(?:-->|$)|<(script|style|title|head)\b[\s\S]*?(?:<\/\1\s*>|$)/gi;
-const tagOrText = /<(\/?)([a-z][a-z\d]*)((?:[^>"']|"[^"]*"|'[^']*')*)>|[^<]+|</gi;
+/**
+ * A tag that isn't closed before the next "<" outside quotes is text. That, and a name that gives no letters
+ * back, keep the search from going over the same stretch again and again.
+ */
+const tagOrText = /<(\/?)([a-z][a-z\d]*)(?![a-z\d])([^<>"']*(?:(?:"[^"]*"|'[^']*')[^<>"']*)*)>|[^<]+|</gi;
 const hrefIn = /\shref\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/i;
+
+/** Deeper than anybody writes. Of more open tags the outermost is forgotten. */
+const mostOpenTags = 16;
 
 /**
  * Reads a short HTML text into paragraphs of plain runs. It knows the tags that texts are written with; of any
- * other only the content counts, so nothing in the text can become anything but text and links.
+ * other only the content counts, so nothing in the text can become anything but text and links. Its time
+ * grows with the text's length only.
  */
 export function parseHtml(html: string): HtmlBlock[] {
   const blocks: HtmlBlock[] = [];
@@ -44,7 +52,7 @@ export function parseHtml(html: string): HtmlBlock[] {
 
   const write = (text: string) => {
     const last = block?.runs.at(-1);
-    const isAtStart = !last || /\s$/.test(last.text);
+    const isAtStart = !last || /\s/.test(last.text.slice(-1));
     const shown = isAtStart ? text.replace(/^ /, '') : text;
     if (!shown) return;
     if (!block) {
@@ -87,6 +95,7 @@ export function parseHtml(html: string): HtmlBlock[] {
     } else if (looks[tag]) {
       open.push({ tag, look: looks[tag] });
     }
+    if (open.length > mostOpenTags) open.shift();
   }
   return blocks.map(withoutBlankEnd).filter(({ runs }) => runs.length > 0);
 }
