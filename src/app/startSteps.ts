@@ -14,7 +14,6 @@ import { toggleOptInAnalytics } from '@/services/analytics/analytics';
 import { initCrashAnalytics } from '@/services/crashReporting';
 import { pushMessages } from '@/services/pushMessages';
 import { setScreenReaderStatus } from '@/store/app/actions';
-import { restoreAndKeepSaving } from '@/store/root/savedState';
 import type { store as appStore } from '@/store/root/store';
 import { debugLog } from '@/utils/debugLog';
 import { attempt } from './attempt';
@@ -43,9 +42,10 @@ export async function startApp(store: typeof appStore): Promise<() => void> {
   await attempt('analytics', () => toggleOptInAnalytics(true));
   if (isInstabugEnabled()) await attempt('crash reporting', initCrashAnalytics);
   await attempt('push messages', initNotifications);
-  // Worth waiting for: with it come the traveller's choices and tickets.
-  await attempt('saved state', async () => stops.push(await restoreAndKeepSaving(store)), 15_000);
-  await attempt('traveller', () => store.dispatch(initUser()));
+  const saving = store.restoreAndKeepSaving();
+  stops.push(saving.stop);
+  // Worth waiting for: with it come the traveller's choices and tickets. If it is late, it joins the running app.
+  await attempt('saved state', () => saving.restored.then(() => store.dispatch(initUser())), 5000);
   await attempt('links', () => {
     links.claimScheme(getDeeplinkSchema());
     linkRouter.addScheme(getDeeplinkSchema());

@@ -1,10 +1,15 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { AppSliceState } from './app/reducer';
+import type { Fields } from '@/utils/read';
+
+/** The kept fields of each slice, checked (see kept.ts). */
+export type SavedState = Readonly<Record<string, Fields | undefined>>;
 
 /**
- * What was saved at the last run; no payload when there was nothing or it could not be read. A slice with a
- * case for this action chooses what it keeps, any other comes back as it was saved.
+ * The saved state is there; no payload when nothing was saved. A slice holds its kept fields already when its
+ * reducer sees this, and needs a case only to derive something from them. It comes once, but may come late,
+ * when the app is in use: a case never resets anything.
  */
-export type SavedState = { app?: Partial<AppSliceState> } & Record<string, unknown>;
-
 export const restore = createAction<SavedState | undefined>('persist/REHYDRATE');
+
+/** Another tab of the browser has saved these fields since. They reach their slices in the same way. */
+export const catchUp = createAction<SavedState>('persist/CATCH_UP');

@@ -1,5 +1,5 @@
-import { storage } from '@/platform/storage';
-import { load } from '@/platform/storage/keyValueStorage';
+import { load, save } from '@/platform/storage/keyValueStorage';
+import { hasMembers, isNumber } from '@/utils/checks';
 import { buildValues } from '../buildValues';
 import type { RemoteConfigService } from './types';
 
@@ -14,9 +14,11 @@ let defaults: Readonly<Record<string, string>> = {};
 let settings = { fetchTimeoutMs: 10_000, minimumFetchIntervalMs: 0 };
 let active: Fetched | undefined;
 
+const isFetched = hasMembers<Fetched>({ at: isNumber, values: hasMembers({}) });
+
 async function restore(): Promise<void> {
-  const stored = (await load(storageKey)) as Fetched | null;
-  active ??= stored ?? { at: 0, values: {} };
+  const stored = await load(storageKey);
+  if (isFetched(stored)) active ??= stored;
 }
 
 async function fetchValues(): Promise<Record<string, string>> {
@@ -42,12 +44,14 @@ export const remoteConfigService: RemoteConfigService = {
   },
 
   async fetchAndActivate() {
+    // The storage may have been out of reach at the start.
+    if (!active) await restore();
     const isFresh = active && Date.now() - active.at < settings.minimumFetchIntervalMs;
     if (!buildValues.SANDBOX_HOST || isFresh) return false;
     const values = await fetchValues();
-    const isNew = JSON.stringify(values) !== JSON.stringify(active?.values);
+    const isNew = JSON.stringify(values) !== JSON.stringify(active?.values ?? {});
     active = { at: Date.now(), values };
-    await storage.set(storageKey, JSON.stringify(active));
+    await save(storageKey, active);
     return isNew;
   },
 

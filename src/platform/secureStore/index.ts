@@ -3,7 +3,7 @@ import { keychain } from './keychain';
 import type { SecureStore } from './types';
 
 export const secureStore: SecureStore = {
-  get: (key) => Keychain.getItemAsync(key, keychain).catch(() => null),
+  get: (key) => Keychain.getItemAsync(key, keychain),
   set: (key, text) => Keychain.setItemAsync(key, text, keychain),
   remove: (key) => Keychain.deleteItemAsync(key, keychain),
 };

@@ -1,6 +1,4 @@
-/** A small safe for tokens and keys. What can't be read counts as missing. */
-export type SecureStore = {
-  get(key: string): Promise<string | null>;
-  set(key: string, text: string): Promise<void>;
-  remove(key: string): Promise<void>;
-};
+import type { Texts } from '../storage/types';
+
+/** A small safe for tokens and keys. On a phone it may outlive the installation. */
+export type SecureStore = Texts;

@@ -45,6 +45,18 @@ test.each([
   },
 );
 
+test.each(['records', 'keys'])('while the %s cannot be read, a text is not missing', async (failing) => {
+  const { database } = fakeDatabase();
+  await encryptedRecords(database).set('root', 'state');
+  const { read } = database;
+  database.read = (table, name) => (table === failing ? Promise.reject(new Error('busy')) : read(table, name));
+
+  const storage = encryptedRecords(database);
+  await expect(storage.get('root')).rejects.toThrow('busy');
+  database.read = read;
+  expect(await storage.get('root')).toBe('state');
+});
+
 test('a text left in the clear is read and encrypted', async () => {
   const { tables, database } = fakeDatabase();
   tables.records.set('root', 'plain');

@@ -1,7 +1,9 @@
 import { debugLog } from '@/utils/debugLog';
+import { oneAtATime } from '@/utils/oneAtATime';
 import type { Database } from './indexedDatabase';
 import type { Storage } from './types';
 
+type Records = Omit<Storage, 'exclusively'>;
 type EncryptedText = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
 const CIPHER = 'AES-GCM';
@@ -25,16 +27,22 @@ async function encrypt(key: CryptoKey, text: string): Promise<EncryptedText> {
   return { iv, data };
 }
 
-async function decrypt(key: CryptoKey, { iv, data }: EncryptedText): Promise<string> {
-  return new TextDecoder().decode(await crypto.subtle.decrypt({ name: CIPHER, iv }, key, data));
-}
+/** Null when the text is damaged or its key is lost: that stays so however often it is tried. */
+const decrypt = (key: CryptoKey, { iv, data }: EncryptedText): Promise<string | null> =>
+  crypto.subtle.decrypt({ name: CIPHER, iv }, key, data).then(
+    (bytes) => new TextDecoder().decode(bytes),
+    () => null,
+  );
 
-function onDisk(database: Database, key: CryptoKey): Storage {
-  const set = async (name: string, text: string) => database.write('records', name, await encrypt(key, text));
+/** The key is looked up each time: the traveller may clear the browser's data while the page is open. */
+function onDisk(database: Database): Records {
+  const set = async (name: string, text: string) =>
+    database.write('records', name, await encrypt(await findOrMakeKey(database), text));
   return {
     get: async (name) => {
       const stored = await database.read('records', name);
-      if (typeof stored !== 'string') return stored ? decrypt(key, stored as EncryptedText) : null;
+      if (!stored) return null;
+      if (typeof stored !== 'string') return decrypt(await findOrMakeKey(database), stored as EncryptedText);
       // Left in the clear by an older version.
       await set(name, stored).catch(() => {});
       return stored;
@@ -47,7 +55,7 @@ function onDisk(database: Database, key: CryptoKey): Storage {
 
 let isReported = false;
 
-function inMemory(reason: unknown): Storage {
+function inMemory(reason: unknown): Records {
   if (!isReported)
     debugLog.warn('Nothing is kept after this page closes: no encrypted storage here.', reason);
   isReported = true;
@@ -60,27 +68,37 @@ function inMemory(reason: unknown): Storage {
   };
 }
 
+/** Any other failure may pass, and what is on the disk must not be taken for missing meanwhile. */
+async function open(database: Database): Promise<Records> {
+  if (!crypto.subtle) return inMemory('no ciphers');
+  try {
+    await findOrMakeKey(database);
+  } catch (failure) {
+    if (['SecurityError', 'ReferenceError'].includes(Object(failure).name)) return inMemory(failure);
+    throw failure;
+  }
+  return onDisk(database);
+}
+
 /**
  * Encrypted texts in the browser's database. Pages opened over plain http (but for localhost) have no
- * ciphers, some private windows no database: there texts last as long as the page.
+ * ciphers, and a browser may forbid a page its database: there texts last as long as the page.
  */
-export function encryptedRecords(database: Database): Storage {
-  let records: Promise<Storage> | undefined;
-  let lastStep: Promise<unknown> = Promise.resolve();
+export function encryptedRecords(database: Database): Records {
+  let records: Records | undefined;
+  const queue = oneAtATime();
 
   // One step after the other: encrypting takes a while, and a later text must not be overtaken by an earlier.
-  function inTurn<T>(step: (storage: Storage) => Promise<T>): Promise<T> {
-    records ??= findOrMakeKey(database).then((key) => onDisk(database, key), inMemory);
-    const storage = records;
-    const result = lastStep.then(async () => step(await storage));
-    lastStep = result.catch(() => {});
-    return result;
-  }
+  const inTurn = <Answer>(step: (opened: Records) => Promise<Answer>) =>
+    queue('records', async () => {
+      records ??= await open(database);
+      return step(records);
+    });
 
   return {
-    get: (name) => inTurn((storage) => storage.get(name)).catch(() => null),
-    set: (name, text) => inTurn((storage) => storage.set(name, text)),
-    remove: (name) => inTurn((storage) => storage.remove(name)),
-    clear: () => inTurn((storage) => storage.clear()),
+    get: (name) => inTurn((opened) => opened.get(name)),
+    set: (name, text) => inTurn((opened) => opened.set(name, text)),
+    remove: (name) => inTurn((opened) => opened.remove(name)),
+    clear: () => inTurn((opened) => opened.clear()),
   };
 }

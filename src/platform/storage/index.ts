@@ -1,6 +1,7 @@
 import { uuid } from 'expo-modules-core';
 import * as Keychain from 'expo-secure-store';
 import { createMMKV, deleteMMKV, existsMMKV, type MMKV } from 'react-native-mmkv';
+import { oneAtATime } from '@/utils/oneAtATime';
 import { keychain } from '../secureStore/keychain';
 import type { Storage } from './types';
 
@@ -31,21 +32,19 @@ async function openStore(): Promise<MMKV> {
 
 let opened: Promise<MMKV> | undefined;
 
-/** Once it fails it fails for this run: what it holds must not be overwritten by an app that began without it. */
-async function store(): Promise<MMKV> {
-  opened ??= openStore();
+/** After a failure the next use asks the phone again. */
+function store(): Promise<MMKV> {
+  opened ??= openStore().catch((failure) => {
+    opened = undefined;
+    throw failure;
+  });
   return opened;
 }
 
 export const storage: Storage = {
-  get: async (key) => {
-    try {
-      return (await store()).getString(key) ?? null;
-    } catch {
-      return null;
-    }
-  },
+  get: async (key) => (await store()).getString(key) ?? null,
   set: async (key, text) => (await store()).set(key, text),
   remove: async (key) => void (await store()).remove(key),
   clear: async () => (await store()).clearAll(),
+  exclusively: oneAtATime(),
 };

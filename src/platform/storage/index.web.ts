@@ -1,5 +1,15 @@
+import { oneAtATime } from '@/utils/oneAtATime';
 import { encryptedRecords } from './encryptedRecords';
 import { openDatabase } from './indexedDatabase';
 import type { Storage } from './types';
 
-export const storage: Storage = encryptedRecords(openDatabase('storage'));
+const inThisPage = oneAtATime();
+
+export const storage: Storage = {
+  ...encryptedRecords(openDatabase('storage')),
+  // A page that is given no locks is given no ciphers or no database either, and so shares nothing.
+  exclusively: async (name, task) => {
+    const hasLocks = await navigator.locks?.query().catch(() => undefined);
+    return hasLocks ? navigator.locks.request(name, task) : inThisPage(name, task);
+  },
+};

@@ -1,10 +1,23 @@
 import { storage } from '.';
 
+/** The keys whose last reading failed. Whoever was told "none" then must not write over what is there. */
+const unread = new Set<string>();
+
 /** Null when there is none or it can't be read. */
-export const loadString = (key: string): Promise<string | null> => storage.get(key).catch(() => null);
+export async function loadString(key: string): Promise<string | null> {
+  try {
+    const text = await storage.get(key);
+    unread.delete(key);
+    return text;
+  } catch {
+    unread.add(key);
+    return null;
+  }
+}
 
 /** Whether the text was written. */
-export const saveString = (key: string, text: string): Promise<boolean> =>
+export const saveString = async (key: string, text: string): Promise<boolean> =>
+  !unread.has(key) &&
   storage.set(key, text).then(
     () => true,
     () => false,
@@ -12,7 +25,7 @@ export const saveString = (key: string, text: string): Promise<boolean> =>
 
 export async function load(key: string): Promise<unknown> {
   try {
-    return JSON.parse((await storage.get(key)) ?? 'null');
+    return JSON.parse((await loadString(key)) ?? 'null');
   } catch {
     return null;
   }
@@ -20,8 +33,7 @@ export async function load(key: string): Promise<unknown> {
 
 export async function save(key: string, value: unknown): Promise<boolean> {
   try {
-    await storage.set(key, JSON.stringify(value));
-    return true;
+    return await saveString(key, JSON.stringify(value));
   } catch {
     return false;
   }

@@ -22,8 +22,11 @@ test('a phone that cannot be asked for the key now loses nothing', async () => {
   jest.mocked(Keychain.getItemAsync).mockRejectedValue(new Error('locked'));
   const storage = start();
 
-  expect(await storage.get('root')).toBeNull();
+  await expect(storage.get('root')).rejects.toThrow('locked');
   await expect(storage.set('root', 'empty state')).rejects.toThrow('locked');
+
+  jest.mocked(Keychain.getItemAsync).mockResolvedValue('the key');
+  expect(await storage.get('root')).toBe('kept');
   expect(Keychain.setItemAsync).not.toHaveBeenCalled();
   expect(deleteMMKV).not.toHaveBeenCalled();
 });

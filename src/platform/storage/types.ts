@@ -1,7 +1,19 @@
-/** Texts of any size, encrypted at rest. What can't be read counts as missing. */
-export type Storage = {
+import type { OneAtATime } from '@/utils/oneAtATime';
+
+/** Texts by their keys, encrypted at rest. */
+export type Texts = {
+  /**
+   * Null when there is none, or none that can ever be deciphered. Fails when it can't be read now: the text
+   * may well be there, so ask again later and don't write over it.
+   */
   get(key: string): Promise<string | null>;
   set(key: string, text: string): Promise<void>;
   remove(key: string): Promise<void>;
+};
+
+/** Texts of any size. */
+export type Storage = Texts & {
   clear(): Promise<void>;
+  /** While the task runs, none of the same name does, not in another tab of the browser either. */
+  exclusively: OneAtATime;
 };

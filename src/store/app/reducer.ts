@@ -1,7 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { getBestAvailableLanguage, type LanguageCode } from '@/i18n/languages';
+import { getBestAvailableLanguage, type LanguageCode, SUPPORTED_LANGUAGES } from '@/i18n/languages';
 import type { AppStatus } from '@/platform/appState/types';
 import type { NetworkReport } from '@/platform/network/types';
+import { PERMISSION_STATUSES } from '@/platform/permissions/types';
+import { isFlag, isOneOf, orNull } from '@/utils/checks';
+import { type Kept, whole } from '../kept';
 import { restore } from '../restore';
 import * as actions from './actions';
 
@@ -21,15 +24,11 @@ export type AppSliceState = {
   isUpdatingNotificationsPermission: boolean;
   fontMultiplier: number;
   screenReaderEnabled: boolean;
+  /** The saved state is there. Until then the app may be in use, but does not know the traveller. */
+  isRestored: boolean;
 };
 
 const deviceLanguage = getBestAvailableLanguage();
-
-const noToggleUnderWay = {
-  isUpdatingLocationPermission: false,
-  isUpdatingContactsPermission: false,
-  isUpdatingNotificationsPermission: false,
-};
 
 export const initialState: AppSliceState = {
   language: deviceLanguage,
@@ -41,25 +40,34 @@ export const initialState: AppSliceState = {
   appState: null,
   networkState: null,
   permissionModalShowed: false,
-  ...noToggleUnderWay,
+  isUpdatingLocationPermission: false,
+  isUpdatingContactsPermission: false,
+  isUpdatingNotificationsPermission: false,
   fontMultiplier: 0,
   screenReaderEnabled: false,
+  isRestored: false,
 };
 
-function restoredLanguage(saved: Partial<AppSliceState> | undefined): LanguageCode | null {
-  if (!saved) return null;
-  return saved.useNativeLanguage ? deviceLanguage : (saved.language ?? null);
-}
+const isStatus = isOneOf([...PERMISSION_STATUSES, null]);
+
+/** Not what the phone reports anew at every start: the last run's word on that, or another tab's, is wrong. */
+export const keptOfApp: Kept<AppSliceState> = {
+  language: whole(orNull(isOneOf(SUPPORTED_LANGUAGES))),
+  useNativeLanguage: whole(isFlag),
+  locationStatus: whole(isStatus),
+  notificationStatus: whole(isStatus),
+  contactsStatus: whole(isStatus),
+  comNotifications: whole(isFlag),
+  permissionModalShowed: whole(isFlag),
+};
 
 /** What the phone and the traveller last said about the app as a whole. */
 export const reducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(restore, (_, { payload }) => ({
-      ...initialState,
-      ...payload?.app,
-      language: restoredLanguage(payload?.app),
-      ...noToggleUnderWay,
-    }))
+    .addCase(restore, (state, { payload }) => {
+      state.isRestored = true;
+      if (state.useNativeLanguage) state.language = payload?.app ? deviceLanguage : null;
+    })
     .addCase(actions.setCurrentLanguage, (state, { payload }) => {
       state.language = payload;
       state.useNativeLanguage = false;

@@ -17,3 +17,4 @@ export const isScreenReaderEnabled = (state: RootState) => state.app.screenReade
 export const isUpdatingContactsPermission = (state: RootState) => state.app.isUpdatingContactsPermission;
 export const isUpdatingLocationPermission = (state: RootState) => state.app.isUpdatingLocationPermission;
 export const getFontMultiplier = (state: RootState) => state.app.fontMultiplier;
+export const isRestored = (state: RootState) => state.app.isRestored;

@@ -5,8 +5,8 @@ import createSagaMiddleware from 'redux-saga';
  * Runs workers whose code arrives after the store has begun its work. Until then each action reaches the
  * reducers as usual and is kept; the workers get the kept ones first, once each and in their order.
  */
-export function createLateWorkers() {
-  const workers = createSagaMiddleware();
+export function createLateWorkers(context?: object) {
+  const workers = createSagaMiddleware({ context });
   let kept: unknown[] | undefined = [];
   let handOver: (action: unknown) => unknown;
 

@@ -1,10 +1,9 @@
-import { combineReducers } from '@reduxjs/toolkit';
 import { ticketingReducer } from '@/features/BuyTicket/state/reducer';
 import { currentLocationReducer } from '@/features/Home/state/currentLocation/reducer';
-import { locationsReducer } from '@/features/Home/state/locations/reducer';
-import { tutorialReducer } from '@/features/Home/state/tutorial/reducer';
+import { keptOfLocations, locationsReducer } from '@/features/Home/state/locations/reducer';
+import { keptOfTutorial, tutorialReducer } from '@/features/Home/state/tutorial/reducer';
 import { communicationReducer } from '@/features/MyOrvel/state/communication/reducer';
-import { profileReducer } from '@/features/MyOrvel/state/profile/reducer';
+import { keptOfProfile, profileReducer } from '@/features/MyOrvel/state/profile/reducer';
 import { paymentsReducer } from '@/features/Payments/state/reducer';
 import { purchasesReducer } from '@/features/Purchases/state/purchases/reducer';
 import { ticketsReducer } from '@/features/Purchases/state/tickets/reducer';
@@ -14,8 +13,9 @@ import { stationsReducer } from '@/features/Stations/state/reducer';
 import { travelAlertsReducer } from '@/features/TravelAlerts/state/reducer';
 import { voucherReducer } from '@/features/Trivo/state/reducer';
 import { customReducer, reducer as navigationReducer } from '@/navigation/root/reducer';
-import { reducer as appReducer } from '@/store/app/reducer';
+import { reducer as appReducer, keptOfApp } from '@/store/app/reducer';
 import { deepLinkReducer } from '@/store/deepLink/reducer';
+import type { Kept } from '@/store/kept';
 
 /** Everything the app knows, one slice a feature. */
 export const rootReducer = {
@@ -39,7 +39,13 @@ export const rootReducer = {
   stations: stationsReducer,
 };
 
-export const combinedReducer = combineReducers(rootReducer);
+/** What outlasts a run. A slice that is not here begins anew at every start. */
+export const keptBySlice = {
+  app: keptOfApp,
+  locations: keptOfLocations,
+  profile: keptOfProfile,
+  tutorial: keptOfTutorial,
+} satisfies { [Name in keyof Slices]?: Kept<Slices[Name]> };
 
 type Slices = { [Name in keyof typeof rootReducer]: ReturnType<(typeof rootReducer)[Name]> };
 

@@ -1,36 +1,37 @@
-import { configureStore, type Reducer, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
+import { logOrvelError } from '@/errors/actions';
+import { ErrorTypes } from '@/errors/codes';
+import { toFault } from '@/errors/toOrvelError';
 import { createNavigationMiddleware } from '@/navigation/root/middleware';
-import { restore } from '@/store/restore';
-import type { RootState } from '@/store/state';
+import type { WorkersContext } from '@/store/saveNow';
 import { createLateWorkers } from './lateWorkers';
-import { combinedReducer } from './rootReducer';
+import { keptBySlice, rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
-
-/**
- * A slice that has no answer of its own to the restore action comes back as it was saved. A field that was not
- * there yet when it was saved keeps its initial value.
- */
-const restoringReducer: Reducer<RootState, UnknownAction, Partial<RootState>> = (state, action) => {
-  const next = combinedReducer(state, action);
-  if (!restore.match(action) || !action.payload || !state) return next;
-  const saved = action.payload;
-  const asSaved = (Object.keys(next) as (keyof RootState)[])
-    .filter((slice) => next[slice] === state[slice] && slice in saved)
-    .map((slice) => [slice, { ...next[slice], ...Object(saved[slice]) }]);
-  return { ...next, ...Object.fromEntries(asSaved) };
-};
+import { restoring } from './savedState/restoring';
+import { createSaver } from './savedState/saver';
 
 export function createStore() {
-  const sagaMiddleware = createSagaMiddleware();
-  const lateWorkers = createLateWorkers();
+  const reported = new Set<string>();
+  /** Once a run for each fault, however often it is met; and a moment later, since a reducer may be running. */
+  function report(failure: unknown, place = 'The saved state'): void {
+    const fault = toFault(failure, ErrorTypes.SAVED_STATE_ERROR, place);
+    if (reported.has(fault.message)) return;
+    reported.add(fault.message);
+    Promise.resolve().then(() => store.dispatch(logOrvelError(fault)));
+  }
+
+  const context: WorkersContext = { save: () => saver.save() };
+  const sagaMiddleware = createSagaMiddleware({ context });
+  const lateWorkers = createLateWorkers(context);
   const store = configureStore({
-    reducer: restoringReducer,
+    reducer: combineReducers(restoring(rootReducer, keptBySlice, report)),
     middleware: () => new Tuple(sagaMiddleware, lateWorkers.middleware, createNavigationMiddleware()),
     devTools: false,
   });
+  const saver = createSaver(store, keptBySlice, report);
   sagaMiddleware.run(rootSaga);
-  return { ...store, startLateWorkers: lateWorkers.start };
+  return { ...store, startLateWorkers: lateWorkers.start, restoreAndKeepSaving: saver.start };
 }
 
 export const store = createStore();

@@ -1,6 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
-import { restore } from '@/store/restore';
 import type { Instant } from '@/utils/dates/date';
 import { metresBetween } from '@/utils/distance';
 import type { CurrentLocationModel } from '../../records';
@@ -28,7 +27,6 @@ const wandering = 15;
 /** Where the traveller is. Where they were at the last run says nothing about that. */
 export const currentLocationReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(restore, (state) => ({ ...state, fetchingLocation: false }))
     .addCase(getCurrentLocation, (state) => {
       state.fetchingLocation = true;
     })

@@ -1,7 +1,9 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
-import type { Location } from '@/features/RoutePlanner/records';
+import { type Location, LocationType, SavedLocationTemplate } from '@/features/RoutePlanner/records';
+import { type Kept, recordOf } from '@/store/kept';
 import { restore } from '@/store/restore';
+import { hasMembers, isNumber, isOneOf, isText, optional } from '@/utils/checks';
 import type { RecentLocation, SavedLocation } from '../../records';
 import { ITEMS_SKELETON } from '../../rules/tiles';
 import * as actions from './actions';
@@ -23,16 +25,25 @@ const initialState: LocationsState = {
   savedLocations: Object.fromEntries(ITEMS_SKELETON.map((tile) => [tile.id, tile])),
 };
 
-/** The places that a search has found, and those that the traveller comes back to. Only these outlast a run. */
+const isPlace = hasMembers<Location>({ type: isOneOf(Object.values(LocationType)), name: optional(isText) });
+
+export const keptOfLocations: Kept<LocationsState> = {
+  recentUsedLocations: recordOf(hasMembers<RecentLocation>({ id: isText, index: isNumber, location: isPlace })),
+  savedLocations: recordOf(
+    hasMembers<SavedLocation>({
+      id: isText,
+      index: isNumber,
+      template: optional(isOneOf(Object.values(SavedLocationTemplate))),
+      location: optional(isPlace),
+      name: optional(isText),
+    }),
+  ),
+};
+
+/** The places that a search has found, and those that the traveller comes back to. */
 export const locationsReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(restore, (_, { payload }) => ({
-      ...initialState,
-      ...(payload?.locations as Partial<LocationsState> | undefined),
-      data: [],
-      isLoading: false,
-      error: null,
-    }))
+    .addCase(restore, (state) => ({ ...state, data: state.data ?? [] }))
     .addCase(actions.searchLocationPending, (state) => ({ ...state, isLoading: true, error: null }))
     .addCase(actions.searchLocationSuccess, (state, { payload }) => ({
       ...state,

@@ -1,4 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { secureStore } from '@/platform/secureStore';
+import { apartIn, type Kept, namingTraveller, personal, whole } from '@/store/kept';
+import { hasMembers, isFlag, isText, optional, orNull } from '@/utils/checks';
 import type { User } from '../../records';
 import {
   toggleUserAnalyticsPermission,
@@ -7,12 +10,14 @@ import {
   toggleUserPromoPermissionSuccess,
 } from './actions';
 
+type Auth = { idToken?: string };
+
 export type ProfileState = {
   isAuthenticated: boolean;
   isOptInAnalytics: boolean;
   isOptInPromo: boolean;
   user: User | null;
-  auth: { idToken?: string } | null;
+  auth: Auth | null;
 };
 
 export const initialState: ProfileState = {
@@ -21,6 +26,17 @@ export const initialState: ProfileState = {
   isOptInPromo: false,
   user: null,
   auth: null,
+};
+
+const isUser = hasMembers<User>({ id: isText, firstname: isText, lastname: isText, email: isText });
+const isAuth = hasMembers<Auth>({ idToken: optional(isText) });
+
+export const keptOfProfile: Kept<ProfileState> = {
+  isOptInAnalytics: whole(isFlag),
+  isOptInPromo: whole(isFlag),
+  isAuthenticated: personal(whole(isFlag)),
+  user: namingTraveller(whole(orNull(isUser)), (user) => user?.id),
+  auth: personal(apartIn(secureStore, whole(orNull(isAuth)))),
 };
 
 /** The switches move at the request already, and again at the answer. */

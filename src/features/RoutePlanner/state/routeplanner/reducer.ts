@@ -1,5 +1,4 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { restore } from '@/store/restore';
 import {
   type RoutePlannerParams,
   type RouteTripOptions,
@@ -53,8 +52,6 @@ const withParams = (state: RoutePlannerState, params: Partial<RoutePlannerParams
 /** The search that the traveller is putting together. Every start begins with an empty one. */
 export const routePlannerReducer = createReducer(initialState, (builder) =>
   builder
-    // A copy, for a slice that stays the same would come back as it was saved.
-    .addCase(restore, () => ({ ...initialState }))
     .addCase(actions.setRoutePlannerLocations, (state, { payload }) => withParams(state, payload))
     .addCase(actions.setRoutePlannerDeparture, (state, { payload }) =>
       withParams(state, { departure: payload.location }),

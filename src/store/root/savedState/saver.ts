@@ -1,0 +1,106 @@
+import type { Store } from 'redux';
+import { appState } from '@/platform/appState';
+import { storage } from '@/platform/storage';
+import { catchUp, restore } from '@/store/restore';
+import { bySlice, type KeptBySlice, listFields, travellerIn, valueIn, valuesOf } from './fields';
+import { merge } from './merge';
+import { recordKey, savedRecord } from './record';
+
+const firstPauseMs = 100;
+const longestPauseMs = 30_000;
+
+/**
+ * Keeps the store and the saved record alike. There is one step for that, whether the app starts, a field
+ * changes or the storage is back after a failure: read the record, merge it with the state, hand the store
+ * what is new to it, and write what is new to the record.
+ */
+export function createSaver(store: Store, kept: KeptBySlice, report: (failure: unknown) => void) {
+  const fields = listFields(kept, store.getState());
+  const read = savedRecord(fields, (name) => report(`${name} is damaged`));
+  const current = () => valuesOf(fields, (field) => valueIn(store.getState(), field));
+
+  /** What the state and the record last had in common. */
+  let base = current();
+  /** The state as far as a step has taken care of it. */
+  let seen = base;
+  let onRestored: (() => void) | undefined;
+  let isStarted = false;
+
+  async function step(): Promise<void> {
+    const { isMissing, values: saved, write } = await read(base);
+    const ours = current();
+    const merged = merge({ base, ours, saved });
+    // Until the write has worked, what the state has beyond the record stays a change of ours.
+    [base, seen] = [saved, merged];
+
+    const news = [...merged].filter(([field, value]) => value !== ours.get(field));
+    if (onRestored) {
+      const tell = onRestored;
+      onRestored = undefined;
+      store.dispatch(restore(isMissing ? undefined : bySlice(merged)));
+      tell();
+    } else if (news.length > 0) store.dispatch(catchUp(bySlice(news)));
+
+    await write(merged);
+    base = merged;
+  }
+
+  let pauseMs = firstPauseMs;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+  let running = Promise.resolve(true);
+  let waiting: Promise<boolean> | undefined;
+
+  async function tryStep(): Promise<boolean> {
+    waiting = undefined;
+    clearTimeout(retry);
+    if (!isStarted) return false;
+    try {
+      await storage.exclusively(recordKey, step);
+      pauseMs = firstPauseMs;
+      return true;
+    } catch (failure) {
+      report(failure);
+      retry = setTimeout(nextStep, pauseMs);
+      pauseMs = Math.min(pauseMs * 2, longestPauseMs);
+      return false;
+    }
+  }
+
+  /** At once, or right after the step that is running; all who ask meanwhile share it. */
+  function nextStep(): Promise<boolean> {
+    waiting ??= running.then(tryStep);
+    running = waiting;
+    return waiting;
+  }
+
+  function saveChanges(): void {
+    if (fields.every((field) => valueIn(store.getState(), field) === seen.get(field))) return;
+    seen = current();
+    nextStep();
+  }
+
+  return {
+    /** `restored` follows the restore action, however long that takes. */
+    start() {
+      isStarted = true;
+      const restored = new Promise<void>((resolve) => {
+        onRestored = resolve;
+      });
+      // Leaving is the last chance for a write that has failed; on return another tab may have saved.
+      const stops = [store.subscribe(saveChanges), appState.onChange(nextStep)];
+      nextStep();
+      const stop = () => {
+        isStarted = false;
+        clearTimeout(retry);
+        for (const stopListening of stops) stopListening();
+      };
+      return { restored, stop };
+    },
+
+    /** What was changed for a traveller who has signed out in another tab is dropped, and so not saved. */
+    async save(): Promise<boolean> {
+      const traveller = travellerIn(current());
+      return (await nextStep()) && traveller === travellerIn(current());
+    },
+  };
+}
