@@ -1,4 +1,5 @@
 import { remoteConfig } from '@/config/remoteConfig';
+import { initUser } from '@/features/MyOrvel/state/profile/actions';
 import { linkRouter } from '@/navigation/root/links/linkRouter';
 import { getActiveRoute } from '@/navigation/selectors';
 import { links } from '@/platform/links';
@@ -6,7 +7,6 @@ import { storage } from '@/platform/storage';
 import { createStore } from '@/store/root/store';
 import { startApp } from './startSteps';
 
-jest.mock('@/platform/storage', () => ({ storage: { set: async () => {} } }));
 jest.mock('@/designSystem/typography/loadFonts', () => ({ loadFonts: async () => {} }));
 
 test('a step that fails or hangs does not stop the start, and a link that comes meanwhile waits for the version gate', async () => {
@@ -15,7 +15,7 @@ test('a step that fails or hangs does not stop the start, and a link that comes 
   jest.spyOn(links, 'canOpen').mockResolvedValue(true);
   const onLink = jest.spyOn(links, 'onLink').mockReturnValue(() => {});
   jest.spyOn(remoteConfig, 'init').mockRejectedValue(new Error('no connection'));
-  storage.get = () => new Promise(() => {});
+  jest.spyOn(storage, 'exclusively').mockReturnValueOnce(new Promise(() => {}));
 
   const store = createStore();
   const started = startApp(store);
@@ -26,4 +26,20 @@ test('a step that fails or hangs does not stop the start, and a link that comes 
   linkRouter.start();
   await jest.advanceTimersByTimeAsync(0);
   expect(getActiveRoute(store.getState()).routeName).toBe('PurchasesOverview');
+});
+
+test('the traveller is made known when the saved state is there, also when the start did not wait for it', async () => {
+  jest.useFakeTimers();
+  const read = jest.spyOn(storage, 'get').mockRejectedValue(new Error('locked'));
+  const store = createStore();
+  const dispatch = jest.spyOn(store, 'dispatch');
+  const started = startApp(store);
+  await jest.advanceTimersByTimeAsync(15_000);
+  const stop = await started;
+  expect(dispatch).not.toHaveBeenCalledWith(initUser());
+
+  read.mockResolvedValue(null);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(dispatch).toHaveBeenCalledWith(initUser());
+  stop();
 });

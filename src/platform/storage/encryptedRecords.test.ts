@@ -49,7 +49,8 @@ test.each(['records', 'keys'])('while the %s cannot be read, a text is not missi
   const { database } = fakeDatabase();
   await encryptedRecords(database).set('root', 'state');
   const { read } = database;
-  database.read = (table, name) => (table === failing ? Promise.reject(new Error('busy')) : read(table, name));
+  database.read = (table, name) =>
+    table === failing ? Promise.reject(new Error('busy')) : read(table, name);
 
   const storage = encryptedRecords(database);
   await expect(storage.get('root')).rejects.toThrow('busy');

@@ -1,3 +1,4 @@
+import { combineReducers } from '@reduxjs/toolkit';
 import { ticketingReducer } from '@/features/BuyTicket/state/reducer';
 import { currentLocationReducer } from '@/features/Home/state/currentLocation/reducer';
 import { keptOfLocations, locationsReducer } from '@/features/Home/state/locations/reducer';
@@ -38,6 +39,9 @@ export const rootReducer = {
   voucher: voucherReducer,
   stations: stationsReducer,
 };
+
+/** The slices alone, without anything saved: for a store with other middlewares, as tests have. */
+export const combinedReducer = combineReducers(rootReducer);
 
 /** What outlasts a run. A slice that is not here begins anew at every start. */
 export const keptBySlice = {

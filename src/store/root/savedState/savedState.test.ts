@@ -97,7 +97,7 @@ describe('the app', () => {
     disk.written.length = 0;
     first.dispatch(setAppState('background'));
     first.dispatch(setNetworkState({ isConnected: false, isInternetReachable: false, type: 'none' }));
-    first.dispatch(setRoutePlannerLimit({ departure: 'a', destination: 'b' }));
+    first.dispatch(setRoutePlannerLimit('a', 'b'));
     const second = await start();
     expect(disk.written).toEqual([]);
     expect(second.getState()).toMatchObject({
@@ -135,7 +135,7 @@ describe('the app', () => {
     const spoiled = spoil();
     const app = await start();
     app.dispatch(setFavoriteLocation(tile('new')));
-    app.dispatch(setRoutePlannerLimit({ departure: 'a', destination: 'b' }));
+    app.dispatch(setRoutePlannerLimit('a', 'b'));
     await pass(20_000);
     expect(record()).toEqual(withOldTile);
     expect(app.getState().app.isRestored).toBe(false);
@@ -143,7 +143,10 @@ describe('the app', () => {
     Object.assign(spoiled, { canRead: true, readMs: 1 });
     await pass(30_000);
     expect(tiles(app)).toEqual(['new', 'old']);
-    expect(app.getState()).toMatchObject({ app: withOldTile.app, routeplanner: { limit: { departure: 'a' } } });
+    expect(app.getState()).toMatchObject({
+      app: withOldTile.app,
+      routeplanner: { limit: { departure: 'a' } },
+    });
     expect(tiles(await start())).toEqual(['new', 'old']);
   });
 
@@ -181,7 +184,10 @@ describe('the app', () => {
     const app = await start();
     app.dispatch(setCurrentLanguage('de'));
     await pass();
-    expect(record()).toMatchObject({ app: { mood: 'calm', language: 'de' }, stations: { favourites: ['a'] } });
+    expect(record()).toMatchObject({
+      app: { mood: 'calm', language: 'de' },
+      stations: { favourites: ['a'] },
+    });
 
     await stopAll();
     seed({ ...withOldTile, version: 2 });

@@ -35,10 +35,9 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
 
     const news = [...merged].filter(([field, value]) => value !== ours.get(field));
     if (onRestored) {
-      const tell = onRestored;
+      onRestored();
       onRestored = undefined;
       store.dispatch(restore(isMissing ? undefined : bySlice(merged)));
-      tell();
     } else if (news.length > 0) store.dispatch(catchUp(bySlice(news)));
 
     await write(merged);

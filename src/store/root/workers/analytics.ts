@@ -20,6 +20,7 @@ import {
   toggleOptInPromo,
 } from '@/services/analytics/analytics';
 import { monitoring } from '@/services/monitoring';
+import { catchUp } from '@/store/restore';
 import { ofType, takeEvery } from '@/store/watch';
 import { debugLog } from '@/utils/debugLog';
 
@@ -29,6 +30,7 @@ const accountChanges = [
   ProfileActionTypes.PROFILE_LOGOUT_SUCCESS,
   ProfileActionTypes.PROFILE_LOGOUT_FAILURE,
   ProfileActionTypes.TOGGLE_USER_ANALYTICS_PERMISSION_SUCCESS,
+  catchUp.type,
 ];
 
 /** Tells the analytics service who uses the app and what they agreed to. */

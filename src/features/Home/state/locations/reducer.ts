@@ -28,7 +28,9 @@ const initialState: LocationsState = {
 const isPlace = hasMembers<Location>({ type: isOneOf(Object.values(LocationType)), name: optional(isText) });
 
 export const keptOfLocations: Kept<LocationsState> = {
-  recentUsedLocations: recordOf(hasMembers<RecentLocation>({ id: isText, index: isNumber, location: isPlace })),
+  recentUsedLocations: recordOf(
+    hasMembers<RecentLocation>({ id: isText, index: isNumber, location: isPlace }),
+  ),
   savedLocations: recordOf(
     hasMembers<SavedLocation>({
       id: isText,

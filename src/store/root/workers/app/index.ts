@@ -1,5 +1,6 @@
 import * as actions from '@/store/app/actions';
-import { takeEvery } from '@/store/watch';
+import { catchUp, restore } from '@/store/restore';
+import { ofType, takeEvery } from '@/store/watch';
 import {
   toggleContactsPermissionSage,
   toggleLocationPermissionSaga,
@@ -7,11 +8,12 @@ import {
 } from './permissionToggles';
 import { getPermissionSaga, updateFontMultiplierSaga } from './refreshOnReturn';
 import { showToastSaga } from './showToast';
-import { updateLanguageSaga } from './updateLanguage';
+import { followSavedLanguageSaga, updateLanguageSaga } from './updateLanguage';
 
 export function* appSaga() {
   yield* takeEvery(actions.showToast, showToastSaga);
   yield* takeEvery(actions.setCurrentLanguage, updateLanguageSaga);
+  yield* takeEvery(ofType(restore.type, catchUp.type), followSavedLanguageSaga);
   yield* takeEvery(actions.setAppState, getPermissionSaga);
   yield* takeEvery(actions.setAppState, updateFontMultiplierSaga);
   yield* takeEvery(actions.toggleContactsPermission, toggleContactsPermissionSage);

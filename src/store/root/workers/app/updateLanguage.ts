@@ -8,6 +8,6 @@ export function* updateLanguageSaga({ payload }: ReturnType<typeof setCurrentLan
 }
 
 /** The saved state may bring another language while the app is in use: late, or from another tab. */
-export function* followSavedLanguage() {
+export function* followSavedLanguageSaga() {
   yield* call(setI18nConfig, yield* select(getCurrentLanguage));
 }
