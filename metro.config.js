@@ -1,13 +1,47 @@
+const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { writeBuildSettings } = require('./scripts/buildSettings');
 
 const config = getDefaultConfig(__dirname);
 const buildSettings = writeBuildSettings();
 
+const file = (filePath) => ({ type: 'sourceFile', filePath });
+const standIn = (name) => file(path.join(__dirname, 'scripts', 'lighter', name));
+
+/** What libraries would pull into the browser's first script without using it: [who imports, what, instead]. */
+const lighterInBrowser = [
+  [
+    /@react-navigation.stack.*views.InteractionManager\.js$/,
+    /^react-native(-web.dist.index)?$/,
+    standIn('InteractionManager.js'),
+  ],
+  [
+    /@react-navigation.(stack|elements|bottom-tabs)/,
+    /\/(Header\/Header|HeaderContainer|BottomTabBar)\.js$/,
+    standIn('ownBars.js'),
+  ],
+  [/react-native-web.*Animated\.js$/, /Animated(Flat|Section)List$/, { type: 'empty' }],
+];
+
 config.resolver.assetExts.push('woff2');
-config.resolver.resolveRequest = (context, moduleName, platform) =>
-  moduleName === 'build-settings'
-    ? { type: 'sourceFile', filePath: buildSettings }
-    : context.resolveRequest(context, moduleName, platform);
+config.resolver.resolveRequest = (context, moduleName, platform) => {
+  if (moduleName === 'build-settings') return file(buildSettings);
+  const lighter =
+    platform === 'web' &&
+    lighterInBrowser.find(
+      ([importer, name]) => name.test(moduleName) && importer.test(context.originModulePath),
+    );
+  return lighter ? lighter[2] : context.resolveRequest(context, moduleName, platform);
+};
+
+// A module runs when it is first used, not at the start.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...args) => {
+  const options = await getTransformOptions(...args);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
+// The report of a failure names its worker.
+config.transformer.minifierConfig = { ...config.transformer.minifierConfig, keep_fnames: /Saga$/ };
 
 module.exports = config;

@@ -2,6 +2,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { brotliCompressSync, gzipSync } from 'node:zlib';
+import { kilobytes } from './sizes.mjs';
 import { bundle, installPackages, root } from './tools.mjs';
 
 installPackages();
@@ -9,7 +10,6 @@ const platform = process.argv[2] ?? 'web';
 const folder = join('dist', platform);
 if (!bundle(platform, folder)) process.exit(1);
 
-const kilobytes = (bytes) => `${(bytes / 1000).toFixed(1)} KB`.padStart(10);
 const scripts = readdirSync(join(root, folder), { recursive: true }).filter((name) =>
   /\.(js|hbc)$/.test(name),
 );
@@ -17,5 +17,5 @@ console.log(`\n${'plain'.padStart(10)}${'gzip'.padStart(10)}${'brotli'.padStart(
 for (const name of scripts) {
   const script = readFileSync(join(root, folder, name));
   const sizes = [script.length, gzipSync(script).length, brotliCompressSync(script).length];
-  console.log(`${sizes.map(kilobytes).join('')}  ${name.split('/').pop()}`);
+  console.log(`${sizes.map((size) => kilobytes(size).padStart(10)).join('')}  ${name.split('/').pop()}`);
 }

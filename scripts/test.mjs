@@ -1,6 +1,7 @@
 // Checks everything: types, lint, unit tests, and journeys through the bundled app in a real browser.
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { checkFirstScripts } from './sizes.mjs';
 import { bundle, installPackages, root, run } from './tools.mjs';
 
 installPackages();
@@ -53,12 +54,18 @@ function findOrInstallBrowser() {
   return false;
 }
 
+function makeBundle() {
+  console.log('\nThe bundle for the browser');
+  const isMade = bundle('web', 'dist/web', settings);
+  if (!isMade || !checkFirstScripts('dist/web')) count(0, 1);
+  return isMade;
+}
+
 function journeys() {
   console.log('\nJourneys in the browser');
   const file = join(reports, 'journeys.json');
   const isFine =
     findOrInstallBrowser() &&
-    bundle('web', 'dist/web', settings) &&
     run('playwright', ['test', '--reporter=list,json'], { ...settings, PLAYWRIGHT_JSON_OUTPUT_NAME: file });
   countReport(isFine, file, ({ stats }) => ({
     passed: stats.expected + stats.flaky,
@@ -71,7 +78,7 @@ mkdirSync(reports, { recursive: true });
 check('Types', 'tsc');
 check('Lint', 'biome', 'check', '.');
 unitTests();
-journeys();
+if (makeBundle()) journeys();
 
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
 process.exitCode = total.failed > 0 ? 1 : 0;

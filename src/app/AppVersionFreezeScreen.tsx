@@ -1,6 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { getStoreLink } from '@/config/settings';
-import { Button, colorMap, fonts, GlyphIcon, H15, spacing } from '@/designSystem';
+import { Button } from '@/designSystem/buttons/Button';
+import { GlyphIcon } from '@/designSystem/icons/GlyphIcon';
+import { colorMap } from '@/designSystem/theme/colors';
+import { spacing } from '@/designSystem/theme/spacing';
+import { fonts } from '@/designSystem/typography/fonts';
+import { H15 } from '@/designSystem/typography/text';
 import { translate } from '@/i18n/translate';
 import { isIos } from '@/platform/device';
 import { links } from '@/platform/links';

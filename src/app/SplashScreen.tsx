@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { remoteConfig } from '@/config/remoteConfig';
-import { StaticSplashScreen, useTheme } from '@/designSystem';
+import { StaticSplashScreen } from '@/designSystem/icons/StaticSplashScreen';
+import { useTheme } from '@/designSystem/theme/ThemeContext';
 import { setI18nConfig } from '@/i18n/translate';
 import { splash } from '@/platform/splash';
 import { statusBar } from '@/platform/statusBar';

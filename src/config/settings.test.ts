@@ -1,6 +1,7 @@
 import { envFileToObject } from './buildValues';
 import { decrypt, encrypt } from './cipher';
 import { remoteConfig } from './remoteConfig';
+import { getBFFApiKey, getRouteplannerHost } from './secretSettings';
 import * as settings from './settings';
 
 const values: Record<string, string | undefined> = {};
@@ -47,8 +48,8 @@ test('a secret setting is deciphered by its name; a plain one is used as it is',
   expect(decrypt('PROFILE_API_HOST', stored)).not.toBe(host);
   for (const value of [stored, host]) {
     values.QUAREL_HOST = value;
-    expect(settings.getRouteplannerHost()).toBe(host);
+    expect(getRouteplannerHost()).toBe(host);
   }
   values.BFF_API_KEY = 'f3d9a1c45b7e8092f3d9a1c45b7e8092';
-  expect(settings.getBFFApiKey()).toBe('f3d9a1c45b7e8092f3d9a1c45b7e8092');
+  expect(getBFFApiKey()).toBe('f3d9a1c45b7e8092f3d9a1c45b7e8092');
 });

@@ -1,23 +1,15 @@
 import { appVersion, buildNumber, bundleId } from '@/platform/device';
 import { hasValue } from '@/utils/value';
 import { buildValues } from './buildValues';
-import { decrypt } from './cipher';
 import { isTrue } from './flag';
 import { remoteConfig } from './remoteConfig';
-import { settingsSchema } from './schema';
 
 /*
  * One getter a setting. Getters are read when they are used and keep nothing, so that a value changed
- * remotely counts from the next call on.
+ * remotely counts from the next call on. Those of the enciphered settings stand in secretSettings.ts.
  */
 
-const isSecret = (key: string): boolean =>
-  key in settingsSchema && 'isSecret' in settingsSchema[key as keyof typeof settingsSchema];
-
-function read(key: string): string | undefined {
-  const raw = remoteConfig.get(key);
-  return raw && isSecret(key) ? decrypt(key, raw) : raw;
-}
+const read = (key: string) => remoteConfig.get(key);
 
 const text = (key: string) => () => read(key);
 /** 0 and what is no number give the default, so "0" can't be configured. */
@@ -41,9 +33,6 @@ export const getDeeplinkSchema = () => `${read('DEEPLINK_SCHEME')}://`;
 export const getSandboxHost = () => buildValues.SANDBOX_HOST;
 
 // Journey planner, positions and occupancy
-export const getRouteplannerHost = text('QUAREL_HOST');
-export const getStationsHost = text('QUAREL_STATION_HOST');
-export const getRouteplannerApiKey = text('QUAREL_ACCESS_KEY');
 export const getRouteplannerTimeoutDelay = number('QUAREL_TIMEOUT_MS', 10_000);
 export const getMaxMetersBike = number('QUAREL_MAX_METERS_BIKE', 6000);
 export const getMaxMetersCar = number('QUAREL_MAX_METERS_CAR', 12_000);
@@ -61,7 +50,6 @@ export const getUseNevoForOccupancy = offWhenUnset('USE_NEVO_FOR_OCCUPANCY');
 /** Decides what exists at all, so it comes from the build alone. */
 export const buildFavoriteTrips = () => isOnOrUnset(buildValues.FEATURE_FAVORITE_TRIPS_BUILD);
 export const isFavoriteTripsEnabled = onWhenUnset('FEATURE_FAVORITE_TRIPS_ENABLED');
-export const getTravelAlertsHost = text('TRAVEL_ALERTS_API_HOST');
 export const getTravelAlertsApiKey = text('TRAVEL_ALERTS_SUBSCRIPTION_KEY');
 export const getTravelAlertsTimeoutDelay = number('TRAVEL_ALERTS_REQUEST_TIMEOUT_MS', 10_000);
 export const getTravelAlertsBackgroundSyncInterval = number(
@@ -81,20 +69,16 @@ export const getTravelAlertsPollingIntervalForRealltime = number(
 // Account and identity
 export const isMyOrvelEnabled = onWhenUnset('FEATURE_MYORVEL_ENABLED');
 export const getProfileIssuer = text('QUAREL_OIDC_ISSUER');
-export const getProfileClientId = text('QUAREL_OIDC_CLIENT_ID');
 export const getProfileRedirectURL = text('QUAREL_OIDC_REDIRECT_URL');
-export const getProfileAPIHost = text('PROFILE_API_HOST');
 export const getProfileAPITimeout = number('PROFILE_API_TIMEOUT_MS', 10_000);
 
 // Request headers
-export const getBFFApiKey = text('BFF_API_KEY');
 /** These two give the raw value: any text switches the header on, "FALSE" included. */
 export const isCorrelationIdHeaderPresent = text('USE_CORRELATION_HEADER');
 export const useSessionHeader = text('USE_SESSION_HEADER');
 
 // Ticket sales, orders and vouchers
 export const isTicketingEnabled = onWhenUnset('FEATURE_TICKETING_ENABLED');
-export const getTicketingAPIHost = text('TICKETING_API_HOST');
 export const getTicketingRequestTimeout = number('SALES_REQUEST_TIMEOUT_MS', 10_000);
 export const getTicketingOrderSyncInterval1 = number('SALES_ORDER_SYNC_TIMEOUT_INTERVAL1_SEC', 5);
 export const getTicketingOrderSyncInterval2 = number('SALES_ORDER_SYNC_TIMEOUT_INTERVAL2_SEC', 30);
@@ -108,7 +92,6 @@ export const getInternationalTicketingHost = text('INTERNATIONAL_PURCHASES_HOST'
 export const getInternationalTicketingUTMSource = text('INTERNATIONAL_PURCHASES_UTM_SOURCE');
 
 // Payments
-export const getPaymentProxyHost = text('INGENICO_PROXY_HOST');
 export const isIngenicoProductionMode = offWhenUnset('INGENICO_CONFIG_IS_PRODUCTION_MODE');
 export const isIngenicoAppIdentifier = () => read('INGENICO_CONFIG_APP_IDENTIFIER') || 'Velmora Mobile App';
 export const getIngenicoSessionDuration = number('INGENICO_SESSION_DURATION_SEC', 7200);

@@ -1,9 +1,12 @@
-import { getBFFApiKey, getTicketingAPIHost, isCorrelationIdHeaderPresent } from '@/config/settings';
+import { getBFFApiKey, getTicketingAPIHost } from '@/config/secretSettings';
+import { isCorrelationIdHeaderPresent } from '@/config/settings';
 import { getSalesClient, graphqlDocument } from './graphql';
 
-jest.mock('@/config/settings', () => ({
+jest.mock('@/config/secretSettings', () => ({
   getBFFApiKey: jest.fn(() => 'key'),
   getTicketingAPIHost: jest.fn(() => 'https://sales.example'),
+}));
+jest.mock('@/config/settings', () => ({
   isCorrelationIdHeaderPresent: jest.fn(() => 'FALSE'),
 }));
 

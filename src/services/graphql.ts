@@ -1,4 +1,4 @@
-import { getBFFApiKey, getProfileAPIHost, getTicketingAPIHost } from '@/config/settings';
+import { getBFFApiKey, getProfileAPIHost, getTicketingAPIHost } from '@/config/secretSettings';
 import { once } from '@/utils/once';
 import { isRecord, readFields, readList, readText } from '@/utils/read';
 import { type RequestHeaders, setCorrelationId } from './headers';

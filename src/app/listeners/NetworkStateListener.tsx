@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { colorMap } from '@/designSystem';
 import { toast } from '@/designSystem/overlays/toast';
+import { colorMap } from '@/designSystem/theme/colors';
 import { type TextKey, translate } from '@/i18n/translate';
 import { network } from '@/platform/network';
 import { setNetworkState } from '@/store/app/actions';

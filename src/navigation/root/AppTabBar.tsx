@@ -1,7 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isFavoriteTripsEnabled } from '@/config/settings';
-import { spacing, TabBarButtonComponent, type Theme, type Themed, withTheme } from '@/designSystem';
+import { TabBarButtonComponent } from '@/designSystem/tabs/TabBarButtonComponent';
+import { spacing } from '@/designSystem/theme/spacing';
+import type { Theme } from '@/designSystem/theme/types';
+import { type Themed, withTheme } from '@/designSystem/theme/withTheme';
 import { getNumberOfUnreadMessages } from '@/features/MyOrvel/state/communication/selectors';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { getNumberForPurchasesDot } from '@/features/Purchases/state/purchases/selectors';

@@ -1,5 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { fonts, H20, type Theme, type Themed, withTheme } from '@/designSystem';
+import type { Theme } from '@/designSystem/theme/types';
+import { type Themed, withTheme } from '@/designSystem/theme/withTheme';
+import { fonts } from '@/designSystem/typography/fonts';
+import { H20 } from '@/designSystem/typography/text';
 import type { Route } from '@/navigation/router';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 

@@ -1,6 +1,6 @@
 import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import type { ComponentType } from 'react';
-import { useTheme } from '@/designSystem';
+import { useTheme } from '@/designSystem/theme/ThemeContext';
 import { back } from '@/navigation/actions';
 import { useAppStore } from '@/store/hooks';
 import { closedByLibrary, isKeptByLibrary, toLibraryState } from './libraryState';

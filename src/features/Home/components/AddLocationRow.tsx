@@ -1,5 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { fonts, H17, PlusIcon, spacing, useTheme } from '@/designSystem';
+import { PlusIcon } from '@/designSystem/icons/PlusIcon';
+import { spacing } from '@/designSystem/theme/spacing';
+import { useTheme } from '@/designSystem/theme/ThemeContext';
+import { fonts } from '@/designSystem/typography/fonts';
+import { H17 } from '@/designSystem/typography/text';
 import { translate } from '@/i18n/translate';
 import { MARGIN_TOUCH_TABLE } from '../rules/tableLayout';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
-import { useTheme } from '@/designSystem';
+import { useTheme } from '@/designSystem/theme/ThemeContext';
 import { animatesNatively, useWindowSize } from '@/platform/device';
 
 const pictures = {

@@ -1,9 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { fonts, H20, spacing, type Theme, type Themed, withTheme } from '@/designSystem';
 import { HeaderFrame } from '@/designSystem/headers/HeaderFrame';
 import { useStatusBar } from '@/designSystem/headers/useStatusBar';
+import { spacing } from '@/designSystem/theme/spacing';
+import type { Theme } from '@/designSystem/theme/types';
+import { type Themed, withTheme } from '@/designSystem/theme/withTheme';
+import { fonts } from '@/designSystem/typography/fonts';
+import { H20 } from '@/designSystem/typography/text';
 import { RoutePlannerOptionsRow } from '@/features/RoutePlanner/components/RoutePlannerOptionsRow';
 import { SearchBox } from '@/features/RoutePlanner/components/SearchBox';
 import { useSearch, useTravelOptions } from '@/features/RoutePlanner/hooks/useSearch';

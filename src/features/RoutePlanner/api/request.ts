@@ -1,4 +1,4 @@
-import { getRouteplannerApiKey, getRouteplannerHost, getStationsHost } from '@/config/settings';
+import { getRouteplannerApiKey, getRouteplannerHost, getStationsHost } from '@/config/secretSettings';
 import type { PlannerError } from '@/errors/handlers';
 import type { User } from '@/features/MyOrvel/records';
 import { type RequestHeaders, setCorrelationId, setSessionHeader } from '@/services/headers';

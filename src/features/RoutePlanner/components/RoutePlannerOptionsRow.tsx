@@ -1,16 +1,13 @@
 import { type Ref, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import {
-  fonts,
-  H15,
-  Icon,
-  IconKeys,
-  spacing,
-  type Theme,
-  type Themed,
-  TintedImage,
-  withTheme,
-} from '@/designSystem';
+import { Icon } from '@/designSystem/icons/Icon';
+import { IconKeys } from '@/designSystem/icons/IconKeys';
+import { TintedImage } from '@/designSystem/icons/TintedImage';
+import { spacing } from '@/designSystem/theme/spacing';
+import type { Theme } from '@/designSystem/theme/types';
+import { type Themed, withTheme } from '@/designSystem/theme/withTheme';
+import { fonts } from '@/designSystem/typography/fonts';
+import { H15 } from '@/designSystem/typography/text';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';

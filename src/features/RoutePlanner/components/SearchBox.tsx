@@ -1,6 +1,12 @@
 import type { Ref } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
-import { fonts, H15, Icon, IconKeys, spacing, type Theme, type Themed, withTheme } from '@/designSystem';
+import { Icon } from '@/designSystem/icons/Icon';
+import { IconKeys } from '@/designSystem/icons/IconKeys';
+import { spacing } from '@/designSystem/theme/spacing';
+import type { Theme } from '@/designSystem/theme/types';
+import { type Themed, withTheme } from '@/designSystem/theme/withTheme';
+import { fonts } from '@/designSystem/typography/fonts';
+import { H15 } from '@/designSystem/typography/text';
 import { translate } from '@/i18n/translate';
 import { fontScale } from '@/platform/device';
 import { type Location, LocationClass, type SearchEnd } from '../records';

@@ -1,6 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { H14, Switch, SwitchViewAccessibilityWrapper, spacing, useTheme } from '@/designSystem';
+import { Switch } from '@/designSystem/selection/Switch';
+import { SwitchViewAccessibilityWrapper } from '@/designSystem/selection/SwitchViewAccessibilityWrapper';
 import { isSwitchRowOneElement } from '@/designSystem/selection/switchRow';
+import { spacing } from '@/designSystem/theme/spacing';
+import { useTheme } from '@/designSystem/theme/ThemeContext';
+import { H14 } from '@/designSystem/typography/text';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 

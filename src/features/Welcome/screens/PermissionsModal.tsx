@@ -1,18 +1,14 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, type Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import {
-  Button,
-  fonts,
-  H13,
-  H14,
-  RefText,
-  spacing,
-  type Theme,
-  type Themed,
-  withTheme,
-} from '@/designSystem';
+import { Button } from '@/designSystem/buttons/Button';
 import { useDialogFocus } from '@/designSystem/panels/useDialogFocus';
+import { spacing } from '@/designSystem/theme/spacing';
+import type { Theme } from '@/designSystem/theme/types';
+import { type Themed, withTheme } from '@/designSystem/theme/withTheme';
+import { fonts } from '@/designSystem/typography/fonts';
+import { RefText } from '@/designSystem/typography/RefText';
+import { H13, H14 } from '@/designSystem/typography/text';
 import {
   toggleUserAnalyticsPermission,
   toggleUserPromoPermission,

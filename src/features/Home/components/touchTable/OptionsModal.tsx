@@ -1,4 +1,5 @@
-import { SlideDownPanel, SlideDownPanelDeleteSection } from '@/designSystem';
+import { SlideDownPanel } from '@/designSystem/panels/SlideDownPanel';
+import { SlideDownPanelDeleteSection } from '@/designSystem/panels/SlideDownPanelDeleteSection';
 import { translate } from '@/i18n/translate';
 import type { SavedLocation } from '../../records';
 import { getTouchTableTileViewModel } from '../../rules/tiles';

@@ -1,5 +1,10 @@
 import { type AccessibilityActionEvent, Pressable, StyleSheet, View } from 'react-native';
-import { DotsIcon, fonts, H13, H15, spacing, type Theme, type Themed, withTheme } from '@/designSystem';
+import { DotsIcon } from '@/designSystem/icons/DotsIcon';
+import { spacing } from '@/designSystem/theme/spacing';
+import type { Theme } from '@/designSystem/theme/types';
+import { type Themed, withTheme } from '@/designSystem/theme/withTheme';
+import { fonts } from '@/designSystem/typography/fonts';
+import { H13, H15 } from '@/designSystem/typography/text';
 import { translate } from '@/i18n/translate';
 import { type Cell, TILE_GAP } from '../../rules/tableLayout';
 import { getTouchTableTileViewModel } from '../../rules/tiles';

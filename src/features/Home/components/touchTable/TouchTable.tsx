@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { fonts, H15, useTheme } from '@/designSystem';
+import { useTheme } from '@/designSystem/theme/ThemeContext';
+import { fonts } from '@/designSystem/typography/fonts';
+import { H15 } from '@/designSystem/typography/text';
 import type { Location } from '@/features/RoutePlanner/records';
 import { translate } from '@/i18n/translate';
 import { screenHeight, useWindowSize } from '@/platform/device';

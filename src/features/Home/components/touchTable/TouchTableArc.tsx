@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useLayoutEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useTheme } from '@/designSystem';
 import { Path, Svg } from '@/designSystem/icons/svg';
+import { useTheme } from '@/designSystem/theme/ThemeContext';
 import type { Point } from '../../records';
 
 /** Dots and line stand on the colour of the page: a touched tile is as dark, or as light, as they are. */

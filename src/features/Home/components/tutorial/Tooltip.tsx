@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { H15, spacing } from '@/designSystem';
 import { FadeInView } from '@/designSystem/status/FadeInView';
+import { spacing } from '@/designSystem/theme/spacing';
+import { H15 } from '@/designSystem/typography/text';
 
 const green = '#20A27F';
 

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, spacing } from '@/designSystem';
+import { Button } from '@/designSystem/buttons/Button';
 import { BottomPanel } from '@/designSystem/panels/BottomPanel';
 import { DateAndTime } from '@/designSystem/pickers/DateAndTime';
+import { spacing } from '@/designSystem/theme/spacing';
 import { translate } from '@/i18n/translate';
 import { focusElement } from '@/services/accessibility';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
