@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { button } from './button';
 import { expect, test } from './fixtures';
 import { planTrip, tripRows } from './planner';
+import { doubleTextSize } from './textSize';
 
 const quiet = { traffic: 'onTime' } as const;
 
@@ -129,11 +130,9 @@ test.describe('on a small phone, in German, with letters of twice the size', () 
 
   test('four legs, three messages and a bus fit, and no word of a place is cut', async ({
     page,
-    context,
     sandbox,
   }) => {
-    const browser = await context.newCDPSession(page);
-    await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
+    await doubleTextSize(page);
     await sandbox.setSituations({
       ...quiet,
       trains: {

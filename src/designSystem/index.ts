@@ -3,7 +3,7 @@ export { AlertPromise, type AlertPromiseButton, type AlertPromiseOptions } from 
 export { ErrorAlert as Error } from './alerts/ErrorAlert';
 export { Button, type ButtonProps } from './buttons/Button';
 export type { ButtonType } from './buttons/buttonColors';
-export { FloatingButton, type FloatingButtonProps } from './buttons/FloatingButton';
+export { clearOfFloatingButton, FloatingButton, type FloatingButtonProps } from './buttons/FloatingButton';
 export { NetworkButton } from './buttons/NetworkButton';
 export { Stepper, type StepperProps } from './buttons/Stepper';
 export { Header, type HeaderProps } from './headers/Header';

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { fontScale, isWeb } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 import { spacing } from '../theme/spacing';
 import { Button, type ButtonProps } from './Button';
@@ -27,6 +28,17 @@ export function FloatingButton({
   return (
     <Button {...props} style={[styles.floating, style, { bottom: includeSafeArea ? insets.bottom : 0 }]} />
   );
+}
+
+const ROOM_FOR_BUTTON = 80;
+
+/** For the list that the button floats over: its end, and whatever takes the focus, scroll clear of it. */
+export function clearOfFloatingButton(): Pick<ScrollViewProps, 'style' | 'contentContainerStyle'> {
+  const room = ROOM_FOR_BUTTON * fontScale();
+  return {
+    style: isWeb && ({ scrollPaddingBottom: room } as ViewStyle),
+    contentContainerStyle: { paddingBottom: room },
+  };
 }
 
 const styles = StyleSheet.create({

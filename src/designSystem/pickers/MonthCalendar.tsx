@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isWeb } from '@/platform/device';
+import { isWeb, useWindowSize } from '@/platform/device';
 import { onKeys } from '../inputs/onKeys';
 import { useTheme } from '../theme/ThemeContext';
 import { H13 } from '../typography/text';
@@ -20,6 +20,9 @@ export type MonthCalendarProps = {
   onMonthChange?: (month: Dayjs) => void;
 };
 
+/** On a lower screen an empty week would push what follows the calendar out of sight. */
+const LOW_SCREEN = 600;
+
 /** The days before the first of a month in a week that begins on Monday. */
 const daysBefore = (firstOfMonth: Dayjs) => (firstOfMonth.day() + 6) % 7;
 
@@ -37,6 +40,7 @@ function weeksOf(month: Dayjs): Dayjs[][] {
 export function MonthCalendar(props: MonthCalendarProps) {
   const { minDate, maxDate, markedDates = {}, onDayPress, onMonthChange } = props;
   const { text_03 } = useTheme().colors;
+  const hasRoomToSpare = useWindowSize().height >= LOW_SCREEN;
   const withinBounds = (day: Dayjs) => {
     if (minDate && day.isBefore(minDate, 'day')) return minDate;
     return maxDate && day.isAfter(maxDate, 'day') ? maxDate : day;
@@ -97,7 +101,12 @@ export function MonthCalendar(props: MonthCalendarProps) {
           }}
         />
       ) : (
-        <View role="grid" aria-label={cursor.format('MMMM YYYY')} style={styles.month} {...keys}>
+        <View
+          role="grid"
+          aria-label={cursor.format('MMMM YYYY')}
+          style={hasRoomToSpare && styles.month}
+          {...keys}
+        >
           <View role="row" style={styles.week}>
             {Array.from({ length: 7 }, (_, weekday) => cursor.day((weekday + 1) % 7)).map((day) => (
               <View

@@ -63,7 +63,11 @@ const AlertDialog = withTheme(
                 style={({ pressed }) => [styles.button, pressed && styles.pressed]}
                 onPress={() => answerAlert(alert, button.onPress)}
               >
-                <H15 fontFamily={button.style === 'cancel' ? fonts.book : fonts.bold} color={colorOf(button)}>
+                <H15
+                  fontFamily={button.style === 'cancel' ? fonts.book : fonts.bold}
+                  color={colorOf(button)}
+                  style={styles.label}
+                >
                   {button.text}
                 </H15>
               </Pressable>
@@ -97,11 +101,14 @@ function createStyles({ colors }: Theme) {
     button: {
       minHeight: 44,
       minWidth: 64,
+      maxWidth: '100%',
       justifyContent: 'center',
       alignItems: 'center',
+      paddingVertical: spacing['spacing-04'],
       paddingHorizontal: spacing['spacing-05'],
       borderRadius: 8,
     },
+    label: { maxWidth: '100%', textAlign: 'right' },
     pressed: { backgroundColor: colors.ui_02 },
   });
 }

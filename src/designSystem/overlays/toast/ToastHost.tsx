@@ -11,6 +11,8 @@ import { shownToast } from './shownToast';
 import type { ToastOptions } from './types';
 
 const TAB_BAR_HEIGHT = 64;
+/** Its letters are large as they are: any larger, and a long word no longer fits the line. */
+const LARGEST_FONT_SCALE = 1.4;
 
 export function ToastHost() {
   const { bottom } = useSafeAreaInsets();
@@ -41,7 +43,12 @@ function Banner({
 
   return (
     <Animated.View style={[styles.banner, { backgroundColor, marginHorizontal, opacity }]}>
-      <Text fontSize={fontSize} color={colorMap.white} style={styles.text}>
+      <Text
+        fontSize={fontSize}
+        maxFontSizeMultiplier={LARGEST_FONT_SCALE}
+        color={colorMap.white}
+        style={styles.text}
+      >
         {text}
       </Text>
     </Animated.View>

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useRefreshControl } from '@/designSystem';
+import { clearOfFloatingButton, useRefreshControl } from '@/designSystem';
 import type { Refreshing } from '@/designSystem/status/pullToRefresh.types';
 import type { Journey, Trip } from '@/features/RoutePlanner/records';
 import { BuyButton } from './BuyButton';
@@ -24,7 +24,7 @@ export function TripDetail({
   const refreshControl = useRefreshControl(refreshing);
   return (
     <View style={styles.body}>
-      <ScrollView refreshControl={refreshControl}>
+      <ScrollView {...clearOfFloatingButton()} refreshControl={refreshControl}>
         <TripJourneyList trip={trip} openJourney={showJourney} />
       </ScrollView>
       {!disableBuyButton && <BuyButton trip={trip} navigateToNewPurchase={navigateToNewPurchase} />}

@@ -6,7 +6,6 @@ import type { Journey, Trip } from '@/features/RoutePlanner/records';
 import { showOnTimeJourney } from '@/features/RoutePlanner/rules/punctuality';
 import { withSaleNotice } from '@/features/RoutePlanner/rules/saleNotice';
 import { fetchJourneyDetails } from '@/features/RoutePlanner/state/trips/actions';
-import { fontScale } from '@/platform/device';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { useAppDispatch } from '@/store/hooks';
@@ -48,15 +47,13 @@ const Leg = memo(function Leg(props: LegProps) {
 const keyOfLeg = ({ id, departure }: Journey, position: number) =>
   id ? `${id} ${departure.extId}` : position;
 
-const ROOM_FOR_BUY_BUTTON = 80;
-
 type Props = { trip: Trip; openJourney: (journey: Journey) => void };
 
 /** The news of a trip, then its legs. */
 export function TripJourneyList({ trip, openJourney }: Props) {
   const { messages, notes, journeys } = withSaleNotice(trip);
   return (
-    <View style={{ marginBottom: ROOM_FOR_BUY_BUTTON * fontScale() }}>
+    <View>
       <TravelMessageAlerts messages={messages} notes={notes} alertStyle={styles.banner} />
       <View style={styles.legs}>
         {journeys.map((journey, position) => (

@@ -5,19 +5,26 @@ import { isSwitchRowOneElement } from '@/designSystem/selection/switchRow';
 import { spacing } from '@/designSystem/theme/spacing';
 import { useTheme } from '@/designSystem/theme/ThemeContext';
 import { H14 } from '@/designSystem/typography/text';
+import { fontScale } from '@/platform/device';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: spacing['spacing-05'],
+    justifyContent: 'flex-end',
+    columnGap: spacing['spacing-05'],
+    rowGap: spacing['spacing-03'],
     minHeight: 44,
     paddingVertical: spacing['spacing-04'],
   },
-  text: { flex: 1 },
+  text: { flexGrow: 1, flexShrink: 1 },
 });
+
+/** Room for a long word. Where large letters leave less, the switch goes below the question. */
+const NARROWEST_TEXT = 130;
 
 type PermissionRowProps = { text: string; isOn: boolean; onChange: (isOn: boolean) => void };
 
@@ -36,7 +43,7 @@ export function PermissionRow({ text, isOn, onChange }: PermissionRowProps) {
       accessibilityHint=""
     >
       <View style={styles.row}>
-        <H14 style={styles.text} color={text_01}>
+        <H14 style={[styles.text, { flexBasis: NARROWEST_TEXT * fontScale() }]} color={text_01}>
           {text}
         </H14>
         <Switch

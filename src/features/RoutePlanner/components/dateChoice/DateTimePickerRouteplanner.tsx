@@ -50,8 +50,22 @@ export function DateTimePickerRouteplanner({ data, locale, onSubmit, onCancel }:
     onCancel();
   };
 
+  const done = (
+    <Button
+      type="primary"
+      text={translate('global.buttons.done')}
+      style={styles.done}
+      onPress={() => (isSameChoice(choice, opened) ? onCancel() : submit(choice))}
+    />
+  );
+
   return (
-    <BottomPanel isVisible={data !== null} onClose={onCancel} onModalShow={() => focusElement(segments)}>
+    <BottomPanel
+      isVisible={data !== null}
+      onClose={onCancel}
+      footer={done}
+      onModalShow={() => focusElement(segments)}
+    >
       <View style={styles.content}>
         <SegmentedControl
           ref={segments}
@@ -66,12 +80,6 @@ export function DateTimePickerRouteplanner({ data, locale, onSubmit, onCancel }:
           onChange={(date) => choose({ date })}
         />
         <DatePickerOptions setDate={(date) => submit({ ...choice, date })} />
-        <Button
-          type="primary"
-          text={translate('global.buttons.done')}
-          style={styles.done}
-          onPress={() => (isSameChoice(choice, opened) ? onCancel() : submit(choice))}
-        />
       </View>
     </BottomPanel>
   );
@@ -83,5 +91,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing['spacing-05'],
     paddingTop: spacing['spacing-05'],
   },
-  done: { marginBottom: 0 },
+  done: { marginTop: spacing['spacing-04'], marginHorizontal: spacing['spacing-05'], marginBottom: 0 },
 });
