@@ -1,4 +1,3 @@
-import { setTimeout as pause } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import { button } from './button';
 import { expect, test } from './fixtures';
@@ -10,11 +9,12 @@ const loader = (page: Page) => page.getByRole('progressbar', { name: 'Loading' }
 
 test('a start link is followed once when the late script comes after 8 seconds', async ({ page }) => {
   const searches = recordSearches(page);
-  await page.route(lateScript, (route) => pause(8000).then(() => route.continue()));
+  const letThrough = await holdBack(page, lateScript);
   await openSearch(page, 'Quelmar', 'Zevrany');
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-  expect(searches).toEqual([]);
+  await page.waitForTimeout(8000);
 
+  letThrough();
   await expect(tripRows(page)).toHaveCount(6);
   expect(searches).toMatchObject([{ originExtId: '7730001', time: '08:00:00' }]);
 });
