@@ -15,10 +15,11 @@ import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useTrips } from '../hooks/useTrips';
-import { getDateTextRP } from '../rules/days';
+import { getDateTextRP, timeIsDifferentFromCurrentTime } from '../rules/days';
 import { say } from '../rules/spoken/words';
 import { resetRoutePlannerLimit, setRoutePlannerDate } from '../state/routeplanner/actions';
 import { getAdjustedTime, getRPParams } from '../state/routeplanner/selectors';
+import { getSearchedParams } from '../state/trips/selectors';
 import { type DateChoice, DateTimePickerRouteplanner } from './dateChoice/DateTimePickerRouteplanner';
 
 type Props = {
@@ -61,6 +62,7 @@ export const RoutePlannerOptionsRow = withTheme(
     const dispatch = useAppDispatch();
     const searchTrips = useTrips();
     const { date, searchForArrival } = useAppSelector(getRPParams);
+    const searchedDate = useAppSelector(getSearchedParams).date;
     const isTimeChosen = useAppSelector(getAdjustedTime);
     const language = useAppSelector(getCurrentLanguage);
     const [offered, setOffered] = useState<DateChoice | null>(null);
@@ -80,7 +82,9 @@ export const RoutePlannerOptionsRow = withTheme(
     const submit = (choice: DateChoice) => {
       eventTracking(Events.TimeFilter);
       dispatch(resetRoutePlannerLimit());
-      dispatch(setRoutePlannerDate(choice.date, choice.searchOnArrival, true));
+      dispatch(
+        setRoutePlannerDate(choice.date, choice.searchOnArrival, timeIsDifferentFromCurrentTime(choice.date)),
+      );
       searchTrips(true);
     };
 
@@ -118,6 +122,7 @@ export const RoutePlannerOptionsRow = withTheme(
         </Pressable>
         <DateTimePickerRouteplanner
           data={offered}
+          searchedDate={searchedDate}
           locale={language}
           onSubmit={submit}
           onCancel={closePicker}

@@ -33,3 +33,6 @@ export function getDateTextRP(date: RoutePlannerParams['date'], now: Instant = D
     ? `${translate('routeplanner.today')}, ${when.format('HH:mm')}`
     : when.format('DD-MM-YYYY HH:mm');
 }
+
+/** Whether a time from the panel counts as chosen. Every real one does: the present minute will soon be past. */
+export const timeIsDifferentFromCurrentTime = (date: Instant): boolean => readDate(date).isValid();

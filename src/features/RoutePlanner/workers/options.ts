@@ -1,6 +1,7 @@
 import { shallowEqual } from 'react-redux';
 import { put, select } from 'typed-redux-saga';
 import type { SearchOptions } from '../api/tripQuery';
+import type { RoutePlannerParams } from '../records';
 import { getTransportOptions, withHighSpeedAbroad } from '../rules/transportKinds';
 import {
   setRoutePlannerDate,
@@ -22,9 +23,12 @@ export function* checkRoutePlannerOptions({
 
 const tripsPerSearch = 6;
 
-/** The question for the planner. Its time and its kinds of transport are stored, so that the screens show them. */
-export function* composeRPOptions() {
-  const routeData = yield* select(getRPParams);
+/**
+ * The question for the planner; a page gives the search that it goes on from. Its time and its kinds of
+ * transport are stored, so that the screens show them.
+ */
+export function* composeRPOptions(searched?: RoutePlannerParams) {
+  const routeData = searched ?? (yield* select(getRPParams));
   const { departure, destination, searchForArrival } = routeData;
   if (!departure || !destination) throw new Error('A search needs both of its ends');
 

@@ -5,7 +5,7 @@ import { translate } from '@/i18n/translate';
 import { showToast } from '@/store/app/actions';
 import { routePlannerApi } from '../api/routePlannerApi';
 import * as actions from '../state/trips/actions';
-import { getTripsCount, getTripsMetadata } from '../state/trips/selectors';
+import { getSearchedParams, getTripsCount, getTripsMetadata } from '../state/trips/selectors';
 import { askPlanner } from './askPlanner';
 import { composeRPOptions } from './options';
 import { sayIfTimedOut } from './searchTrips';
@@ -33,7 +33,7 @@ function* getPage(side: typeof earlier | typeof later) {
   try {
     const contexts = yield* select(getTripsMetadata);
     if (!contexts) throw new Error('There is no list to go on from');
-    const search = yield* composeRPOptions();
+    const search = yield* composeRPOptions(yield* select(getSearchedParams));
     const optional = { ...search.optional, context: contexts[side.context], numF: tripsPerPage };
     const page = yield* askPlanner(side.errorType, (lang, user) =>
       routePlannerApi.trips.getTrips({ ...search, optional, lang }, user),

@@ -49,11 +49,14 @@ function* findPosition() {
   return null;
 }
 
-/** An end that stands for the traveller's position gets a fresh one, or is emptied for them to choose another. */
+/** A place of the planner whose kind is unknown has the same type, but a name. */
+const isHere = (end: Location) => isCurrentLocation(end) && !end.name;
+
+/** An end that stands for the traveller's position gets a fresh one for each search, or is emptied. */
 function* fillInPosition(departure: Location, destination: Location) {
-  if (![departure, destination].some((end) => isCurrentLocation(end) && !end.coordinates)) return;
+  if (![departure, destination].some(isHere)) return;
   const position = yield* findPosition();
-  const filled = (end: Location) => (isCurrentLocation(end) ? position : end);
+  const filled = (end: Location) => (isHere(end) ? position : end);
   yield* put(setRoutePlannerLocations(filled(departure), filled(destination)));
   if (!position) throw new OrvelError(type, { category: ErrorCategories.UNKNOWN });
 }
@@ -83,7 +86,8 @@ export function* getTripsSaga() {
   try {
     yield* fillInPosition(departure, destination);
     const search = yield* composeRPOptions();
-    trackSearch(yield* select(getRPParams));
+    const searched = yield* select(getRPParams);
+    trackSearch(searched);
     const list = yield* askPlanner(type, (lang, user) =>
       routePlannerApi.trips.getTrips({ ...search, lang }, user),
     );
@@ -96,7 +100,7 @@ export function* getTripsSaga() {
     if (!first || !last)
       throw new OrvelError(type, { category: ErrorCategories.UNKNOWN, messageKey: noTripsText });
     yield* put(setRoutePlannerLimit(first.ctxRecon, last.ctxRecon));
-    yield* put(fetchTripsSuccess(list));
+    yield* put(fetchTripsSuccess(list, searched));
   } catch (failure) {
     const error = toOrvelError(failure, type);
     yield* sayIfTimedOut(error);

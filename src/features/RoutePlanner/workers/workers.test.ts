@@ -151,6 +151,21 @@ describe('the position as an end', () => {
     });
   });
 
+  test('each search gets a fresh fix, and a page keeps that of its list when a later search has failed', async () => {
+    store.dispatch(search.setRoutePlannerDeparture(here));
+    store.dispatch(trips.fetchTrips());
+    await settle();
+    await asked[0]?.answer(list('1'));
+    jest.mocked(position.once).mockResolvedValue({ latitude: 46, longitude: -33 });
+    store.dispatch(trips.fetchTrips());
+    await settle();
+    await asked[1]?.answer(refusal);
+    store.dispatch(trips.fetchNextTrips());
+    expect(asked.map(({ question }) => question.departure)).toMatchObject(
+      [45, 46, 45].map((latitude) => ({ coordinates: { latitude } })),
+    );
+  });
+
   test('a name that is not found is not replaced by it', async () => {
     const link = {
       departure: '?',

@@ -18,8 +18,10 @@ export type DateChoice = { date: Instant; searchOnArrival: boolean };
 type Props = {
   /** What the panel opens with; it is closed without. */
   data: DateChoice | null;
+  /** The time that was searched for. Where nobody chose it, the data has moved on with the clock. */
+  searchedDate: Instant | null;
   locale: string;
-  /** Only for a choice that differs from the data. */
+  /** Only for a choice that differs from the data, or from what was searched for. */
   onSubmit: (choice: DateChoice) => void;
   /** Asks the owner to clear `data`, after a choice too. */
   onCancel: () => void;
@@ -29,7 +31,7 @@ const isSameChoice = (one: DateChoice, other: DateChoice) =>
   one.searchOnArrival === other.searchOnArrival && readDate(one.date).isSame(other.date, 'minute');
 
 /** The panel in which travellers say when they want to leave or to arrive. */
-export function DateTimePickerRouteplanner({ data, locale, onSubmit, onCancel }: Props) {
+export function DateTimePickerRouteplanner({ data, searchedDate, locale, onSubmit, onCancel }: Props) {
   const segments = useRef<View>(null);
   // The choice outlives the data, for the panel still shows it on its way out.
   const [form, setForm] = useState<{ opened: DateChoice; choice: DateChoice }>();
@@ -37,6 +39,8 @@ export function DateTimePickerRouteplanner({ data, locale, onSubmit, onCancel }:
   if (!form) return null;
 
   const { opened, choice } = form;
+  const isUnchanged =
+    isSameChoice(choice, opened) && isSameChoice(choice, { ...opened, date: searchedDate ?? opened.date });
   const choose = (change: Partial<DateChoice>) => setForm({ opened, choice: { ...choice, ...change } });
 
   const chooseSegment = (searchOnArrival: boolean) => {
@@ -46,7 +50,8 @@ export function DateTimePickerRouteplanner({ data, locale, onSubmit, onCancel }:
 
   const submit = (chosen: DateChoice) => {
     triggerHaptic(HapticEvents.RP_CONFIRMATION_UPDATED_DATE);
-    onSubmit(chosen);
+    // The panel shows no seconds, and those of the clock would lose the train that leaves at that very minute.
+    onSubmit({ ...chosen, date: readDate(chosen.date).startOf('minute').valueOf() });
     onCancel();
   };
 
@@ -55,7 +60,7 @@ export function DateTimePickerRouteplanner({ data, locale, onSubmit, onCancel }:
       type="primary"
       text={translate('global.buttons.done')}
       style={styles.done}
-      onPress={() => (isSameChoice(choice, opened) ? onCancel() : submit(choice))}
+      onPress={() => (isUnchanged ? onCancel() : submit(choice))}
     />
   );
 

@@ -1,13 +1,16 @@
 import { createAction, isAnyOf } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
 import { RoutePlannerRoutes } from '@/navigation/routeNames';
-import type { JourneyDetails, Trip, TripListData } from '../../records';
+import type { JourneyDetails, RoutePlannerParams, Trip, TripListData } from '../../records';
 import { changesEnds } from '../routeplanner/actions';
 import type { TripRoute } from './constants';
 
 export const fetchTrips = createAction('ORVEL/FETCH_TRIPS');
 export const fetchTripsPending = createAction('ORVEL/FETCH_TRIPS_PENDING');
-export const fetchTripsSuccess = createAction<TripListData>('ORVEL/FETCH_TRIPS_SUCCESS');
+export const fetchTripsSuccess = createAction(
+  'ORVEL/FETCH_TRIPS_SUCCESS',
+  (list: TripListData, searched: RoutePlannerParams | null = null) => ({ payload: list, meta: { searched } }),
+);
 export const fetchTripsFailure = createAction<OrvelError>('ORVEL/FETCH_TRIPS_FAILURE');
 export const resetTripsData = createAction('ORVEL/RESET_TRIPS_DATA');
 export const setTrips = createAction<TripListData>('ORVEL/ROUTEPLANNER/SET_TRIPS');

@@ -1,11 +1,13 @@
 import { type ActionReducerMapBuilder, createReducer } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
-import type { JourneyDetails, Trip, TripListData } from '../../records';
+import type { JourneyDetails, RoutePlannerParams, Trip, TripListData } from '../../records';
 import * as actions from './actions';
 import { type TripRoute, VISIBLE_TRIPS_BATCH_NUMBER } from './constants';
 
 type Search = {
   data: TripListData | null;
+  /** What the list answers. The search's own time and position may have moved on since. */
+  searched: RoutePlannerParams | null;
   /** Of the last search alone: neither a page nor a single trip ever sets it. */
   error: OrvelError | null;
   isLoading: boolean;
@@ -32,6 +34,7 @@ const noPaging = { isPrevTripsLoading: false, isNextTripsLoading: false };
 
 const noSearch: Search = {
   data: null,
+  searched: null,
   error: null,
   isLoading: false,
   isLoaded: false,
@@ -59,10 +62,11 @@ const followSearch = (builder: Builder) =>
       isLoading: true,
       isLoaded: false,
     }))
-    .addCase(actions.fetchTripsSuccess, (state, { payload }) => ({
+    .addCase(actions.fetchTripsSuccess, (state, { payload, meta }) => ({
       ...state,
       ...noPaging,
       data: payload,
+      searched: meta.searched,
       error: null,
       isLoading: false,
       isLoaded: true,

@@ -3,6 +3,7 @@ import { RoutePlannerRoutes } from '@/navigation/routeNames';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import type { RootState } from '@/store/state';
 import { withSaleNotice } from '../../rules/saleNotice';
+import { getRPParams } from '../routeplanner/selectors';
 import type { TripRoute } from './constants';
 
 export const isLoading = (state: RootState) => state.trips.isLoading;
@@ -12,6 +13,9 @@ export const getError = (state: RootState) => (isLoading(state) ? null : state.t
 export const getTripData = (state: RootState) => state.trips.data;
 export const getTripsCount = (state: RootState) => getTripData(state)?.trips.length ?? 0;
 export const getSelectedTripIndex = (state: RootState) => state.trips.selectedTripIndex;
+
+/** The search that the listed trips answer; without a list, the one that is being put together. */
+export const getSearchedParams = (state: RootState) => state.trips.searched ?? getRPParams(state);
 
 /** Whether the ends have been searched for since they were set, with whatever outcome. */
 export const hasSearched = ({ trips }: RootState) => Boolean(trips.isLoading || trips.data || trips.error);
