@@ -1,9 +1,6 @@
-import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
-import { getNetworkState } from '@/store/app/selectors';
-import { useAppSelector } from '@/store/hooks';
+import type { ComponentType } from 'react';
 import { OfflineScreen } from './OfflineScreen';
-
-const RECONNECT_DELAY_MS = 500;
+import { useWaitForConnection } from './useWaitForConnection';
 
 type Reconnecting = { onNetworkReconnect?: () => void };
 
@@ -13,19 +10,6 @@ type Reconnecting = { onNetworkReconnect?: () => void };
  */
 export function withOfflineScreen<Props extends object>(Screen: ComponentType<Props>) {
   return function ScreenOrOffline(props: Props & Reconnecting) {
-    const onReconnect = useEffectEvent(() => props.onNetworkReconnect?.());
-    const isConnected = useAppSelector(getNetworkState)?.isConnected !== false;
-    const [isOffline, setIsOffline] = useState(!isConnected);
-
-    useEffect(() => {
-      if (!isOffline || !isConnected) return;
-      const timer = setTimeout(() => {
-        onReconnect();
-        setIsOffline(false);
-      }, RECONNECT_DELAY_MS);
-      return () => clearTimeout(timer);
-    }, [isOffline, isConnected]);
-
-    return isOffline ? <OfflineScreen /> : <Screen {...props} />;
+    return useWaitForConnection(props.onNetworkReconnect) ? <OfflineScreen /> : <Screen {...props} />;
   };
 }

@@ -53,7 +53,7 @@ export function RoutePlannerErrorView({ error, showOptions, onRefresh, ...option
       {foundNothing(error) ? (
         <RoutePlannerWarning
           errorMessage={getErrorText(error)}
-          showButton
+          showButton={!showOptions}
           buttonText={translate('routeplanner.errors.noDataTripButton')}
           onPress={options.openOptionsModal}
         />

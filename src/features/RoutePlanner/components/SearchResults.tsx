@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Alert, fonts, H15, H17, Spinner, spacing, useTheme } from '@/designSystem';
+import { useWaitForConnection } from '@/designSystem/status/useWaitForConnection';
+import type { OrvelError } from '@/errors/OrvelError';
 import { translate } from '@/i18n/translate';
-import { getNetworkState } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
-import { getErrorText } from '../rules/searchFailure';
+import { getErrorText, mayBeTooStrict } from '../rules/searchFailure';
 import { getRPOptions, getRPParams } from '../state/routeplanner/selectors';
 import { getError, getTripsCount } from '../state/trips/selectors';
 import { OfflineWrappedRoutePlannerErrorView } from './RoutePlannerErrorView';
@@ -24,6 +25,13 @@ function MissingEnd({ hasDeparture }: { hasDeparture: boolean }) {
   );
 }
 
+/** Above the old trips. A refresh that failed for want of a connection is made again when that is back. */
+function FailedRefresh({ error, onRetry }: { error: OrvelError; onRetry: () => void }) {
+  const isOffline = useWaitForConnection(onRetry);
+  const text = isOffline ? translate('global.errors.connectionUnavailable') : getErrorText(error);
+  return <Alert type="danger" size="small" text={text} style={styles.aboveList} />;
+}
+
 type Props = TripActions & {
   onRefresh: () => void;
   onOpenOptions: () => void;
@@ -36,15 +44,12 @@ export function SearchResults({ onOpenOptions, onNetworkReconnect, ...listProps 
   const options = useAppSelector(getRPOptions);
   const error = useAppSelector(getError);
   const hasTrips = useAppSelector(getTripsCount) > 0;
-  const isOffline = useAppSelector(getNetworkState)?.isConnected === false;
 
   if (!departure || !destination) return <MissingEnd hasDeparture={Boolean(departure)} />;
   if (hasTrips) {
-    const failure =
-      error && (isOffline ? translate('global.errors.connectionUnavailable') : getErrorText(error));
     return (
       <>
-        {failure && <Alert type="danger" size="small" text={failure} style={styles.aboveList} />}
+        {error && <FailedRefresh error={error} onRetry={listProps.onRefresh} />}
         <TripList {...listProps} />
       </>
     );
@@ -53,7 +58,7 @@ export function SearchResults({ onOpenOptions, onNetworkReconnect, ...listProps 
   return (
     <OfflineWrappedRoutePlannerErrorView
       error={error}
-      showOptions={error.httpStatusCode >= 500}
+      showOptions={mayBeTooStrict(error)}
       routeTripOptions={options}
       openOptionsModal={onOpenOptions}
       onRefresh={listProps.onRefresh}

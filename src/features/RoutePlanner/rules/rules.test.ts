@@ -1,4 +1,6 @@
 import { at, leg, ownWay, station, tripOf } from '@catalogue/examples/trips';
+import { ErrorTypes } from '@/errors/codes';
+import { OrvelError } from '@/errors/OrvelError';
 import type { Journey, Location, RoutePlannerParams, Trip } from '../records';
 import { groupTripsByDay } from './days';
 import { getTravelTimeText } from './duration';
@@ -8,6 +10,7 @@ import { isLocationEqual } from './places';
 import { showOnTimeTrip } from './punctuality';
 import { getSaleStart, withSaleNotice } from './saleNotice';
 import { isSameTrip, replaceTrip } from './sameTrip';
+import { mayBeTooStrict } from './searchFailure';
 import { getLinkedDate } from './searchLink';
 import { getTransportOptions, withHighSpeedAbroad } from './transportKinds';
 
@@ -164,3 +167,17 @@ test.each([
   [{ time: '25:00' }, null],
   [{ date: '' }, null],
 ])('the time of the link %j', (link, expected) => expect(getLinkedDate(link, at('08:00'))).toBe(expected));
+
+test.each([
+  [500, 'routeplanner.errors.loc_no_result', true],
+  [400, 'routeplanner.errors.loc_no_result', false],
+  [500, 'routeplanner.errors.loc_equal', false],
+  [503, 'global.errors.undefined', false],
+])(
+  'a failure with status %d and the text %s blames the travel options: %s',
+  (httpStatusCode, messageKey, blames) => {
+    expect(
+      mayBeTooStrict(new OrvelError(ErrorTypes.RP_FETCH_TRIPS_ERROR, { httpStatusCode, messageKey })),
+    ).toBe(blames);
+  },
+);

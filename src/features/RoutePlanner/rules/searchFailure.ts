@@ -10,6 +10,10 @@ const unexpectedText: TextKey = 'global.errors.undefined';
 export const foundNothing = ({ messageKey }: OrvelError): boolean =>
   messageKey === noTripsText || messageKey === noResultText;
 
+/** An outage has the same status, and says nothing about the travel options. */
+export const mayBeTooStrict = (error: OrvelError): boolean =>
+  error.httpStatusCode >= 500 && foundNothing(error);
+
 export const getErrorText = ({ messageKey }: OrvelError): string =>
   translate(messageKey ?? unexpectedText, { defaults: [{ scope: unexpectedText }] });
 

@@ -114,7 +114,7 @@ export const RoutePlanner = withTheme(
             onDeleteAlert={deleteAlert}
             onRefresh={refresh}
             onOpenOptions={openTravelOptions}
-            onNetworkReconnect={() => navigation.isFocused() && searchTrips(true)}
+            onNetworkReconnect={() => searchTrips(true)}
           />
         )}
       </View>
