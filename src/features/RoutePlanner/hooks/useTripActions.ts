@@ -1,5 +1,4 @@
 import { useCallback } from 'react';
-import { usePurchase } from '@/features/BuyTicket/hooks/usePurchase';
 import { deleteTripAlert } from '@/features/TravelAlerts/state/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
@@ -11,6 +10,7 @@ import { isInternationalTrip } from '../rules/international';
 import { getRPParams } from '../state/routeplanner/selectors';
 import { setRoutplannerTrip, setSelectedTripIndex } from '../state/trips/actions';
 import { RoutePlannerNavigationActions } from './navigation';
+import { useBuyTrip } from './useBuyTrip';
 
 /* What the rows of a list can do. The functions stay the same from drawing to drawing, and so do the rows. */
 
@@ -32,9 +32,7 @@ export function useOpenTrip(navigation: ScreenNavigation) {
 
 export function useTripActions({ navigate }: ScreenNavigation) {
   const dispatch = useAppDispatch();
-  const { startPurchase } = usePurchase(
-    useCallback(() => navigate(TicketingRoutes.ProductSelection, {}), [navigate]),
-  );
+  const buyTicket = useBuyTrip(useCallback(() => navigate(TicketingRoutes.ProductSelection, {}), [navigate]));
   const deleteAlert = useCallback((id: string) => void dispatch(deleteTripAlert(id)), [dispatch]);
-  return { buyTicket: startPurchase, deleteAlert };
+  return { buyTicket, deleteAlert };
 }

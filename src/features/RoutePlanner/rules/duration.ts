@@ -5,13 +5,10 @@ import type { Trip } from '../records';
 type Duration = { days: number; hours: number; minutes: number };
 
 /** Rounded first, so that 59½ minutes are an hour and never "60 min". */
-export function splitDuration(seconds: number): Duration {
-  const minutes = secondsToMinutes(seconds);
+export function getTripDurationInHoursAndMinutes({ duration }: Trip): Duration {
+  const minutes = secondsToMinutes(duration ?? 0);
   return { days: Math.trunc(minutes / 1440), hours: Math.trunc(minutes / 60) % 24, minutes: minutes % 60 };
 }
-
-export const getTripDurationInHoursAndMinutes = ({ duration }: Trip): Duration =>
-  splitDuration(duration ?? 0);
 
 /** "45 min", "2 hours 5 min", "1 day 2 hours 10 min". */
 export function getTravelTimeText(trip: Trip): string {

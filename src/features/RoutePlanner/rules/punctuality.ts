@@ -15,8 +15,11 @@ export const didLocationPlatformChange = ({ track, rtTrack }: Location): boolean
 export const isPast = (place: Location | undefined, now: Instant = Date.now()): boolean =>
   now > ((place && getExpectedTime(place)) ?? now);
 
-const isCancelled = ({ cancelled, partCancelled, departure, destination }: Journey) =>
-  Boolean(cancelled || partCancelled || departure.cancelled || destination.cancelled);
+/** Where a leg's vehicle does not let the traveller on, or else off. */
+export const getCancelledEnd = ({ departure, destination }: Journey): Location | undefined =>
+  [departure, destination].find(({ cancelled }) => cancelled);
+
+const isCancelled = (leg: Journey) => Boolean(leg.cancelled || leg.partCancelled || getCancelledEnd(leg));
 
 /** Punctuality is worth a word only where it surprises: a train that leaves late and still arrives on time. */
 const catchesUp = (first: Journey, last: Journey, now: Instant) =>

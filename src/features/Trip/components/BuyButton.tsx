@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { isTicketingEnabled } from '@/config/settings';
 import { FloatingButton, fonts, H15, useTheme } from '@/designSystem';
+import { useBuyTrip } from '@/features/RoutePlanner/hooks/useBuyTrip';
 import type { Trip } from '@/features/RoutePlanner/records';
-import { useBuyTrip } from '../hooks/useBuyTrip';
-import { getBuyOffer } from '../rules/buyOffer';
+import { getBuyOffer } from '@/features/RoutePlanner/rules/buyOffer';
 
 type Props = { trip: Trip; navigateToNewPurchase: () => void };
 
 export function BuyButton({ trip, navigateToNewPurchase }: Props) {
   const { colors } = useTheme();
-  const { buyHere, buyAbroad } = useBuyTrip(trip, navigateToNewPurchase);
+  const buy = useBuyTrip(navigateToNewPurchase);
   const offer = getBuyOffer(trip);
   if (!offer || !isTicketingEnabled()) return null;
 
@@ -20,7 +20,7 @@ export function BuyButton({ trip, navigateToNewPurchase }: Props) {
       type={offer.isInternational ? 'secondary' : 'primary'}
       text={isNotice ? undefined : offer.text}
       disabled={offer.isDisabled}
-      onPress={offer.isInternational ? buyAbroad : buyHere}
+      onPress={() => buy(trip)}
       includeSafeArea={false}
       doesNetworkRequest
     >

@@ -1,4 +1,4 @@
-import { at, ownWay, station } from '@catalogue/examples/trips';
+import { at, leg, ownWay, station } from '@catalogue/examples/trips';
 import { JourneyType } from '@/features/RoutePlanner/records';
 import { getOwnWayText, sayStop } from './legTexts';
 
@@ -20,10 +20,14 @@ test.each([
 });
 
 test.each([
-  [{}, '08:10 stop at Oskavell'],
-  [{ arrTime: at('08:08'), rtTime: at('08:10') }, '08:10 stop at Oskavell'],
-  [{ rtTime: at('08:15') }, '08:15, 5 minutes late, stop at Oskavell'],
-  [{ cancelled: true }, 'Cancelled stop. 08:10 stop at Oskavell'],
-])('a stop with %j is spoken as %j', (news, spoken) => {
-  expect(sayStop(station('Oskavell', { time: at('08:10'), ...news }))).toBe(spoken);
+  [{}, {}, '08:10 stop at Oskavell'],
+  [{ arrTime: at('08:08'), rtTime: at('08:10') }, {}, '08:10 stop at Oskavell'],
+  [{ rtTime: at('08:08') }, {}, '08:10 stop at Oskavell'],
+  [{ rtTime: at('08:15') }, {}, '08:15, 5 minutes late, stop at Oskavell'],
+  [{ cancelled: true }, { partCancelled: true }, 'Cancelled stop. 08:10 stop at Oskavell'],
+  [{}, { partCancelled: true }, '08:10 stop at Oskavell'],
+  [{}, { cancelled: true }, 'Cancelled stop. 08:10 stop at Oskavell'],
+])('a stop with %j of a leg with %j is spoken as %j', (news, newsOfLeg, spoken) => {
+  const stop = station('Oskavell', { time: at('08:10'), ...news });
+  expect(sayStop(stop, leg('1', station('A'), station('B'), newsOfLeg))).toBe(spoken);
 });

@@ -1,6 +1,6 @@
 import { type Journey, JourneyType, type Location, type Transport } from '@/features/RoutePlanner/records';
 import { getLocationName } from '@/features/RoutePlanner/rules/places';
-import { getExpectedTime, getTrack } from '@/features/RoutePlanner/rules/punctuality';
+import { getTrack } from '@/features/RoutePlanner/rules/punctuality';
 import { joinSentences, say, sayDelay } from '@/features/RoutePlanner/rules/spoken/words';
 import { translate } from '@/i18n/translate';
 import { getDiffInMinutes } from '@/utils/dates/difference';
@@ -37,13 +37,13 @@ export function getOwnWayText({ type, departure, destination, distance }: Journe
   }
 }
 
-/** What a screen reader says of a stop on the way. It cannot see that one is struck through. */
-export function sayStop(stop: Location): string {
+/** What a screen reader says of a stop of a leg's vehicle. It cannot see that one is struck through. */
+export function sayStop(stop: Location, leg: Journey): string {
   const delay = sayDelay(stop.time, stop.rtTime);
-  const when = delay ? say('tripDetail.stopWithDelay', delay) : getTime(getExpectedTime(stop));
+  const when = delay ? say('tripDetail.stopWithDelay', delay) : getTime(stop.time);
   const where = say('tripDetail.stop', { location: getLocationName(stop) });
   return joinSentences([
-    stop.cancelled && translate('routeplanner.cancelledStop'),
+    (leg.cancelled || stop.cancelled) && translate('routeplanner.cancelledStop'),
     when ? `${when} ${where}` : where,
   ]);
 }

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
-import { NoDataAvailable, Spinner } from '@/designSystem';
+import { Alert, NoDataAvailable, Spinner } from '@/designSystem';
 import { Page } from '@/designSystem/headers/Page';
 import type { Journey } from '@/features/RoutePlanner/records';
 import { fetchJourneyDetails } from '@/features/RoutePlanner/state/trips/actions';
@@ -23,14 +23,16 @@ function VehicleRun({ journey, onBack }: { journey: Journey; onBack: () => void 
   const dispatch = useAppDispatch();
   const { details, hasFailed } = useVehicleRun(journey);
 
+  // What is held shows at once, but may be older than the trip that leads here.
   useEffect(() => {
-    if (!details) dispatch(fetchJourneyDetails({ id: journey.id }));
-  }, [details, journey.id, dispatch]);
+    dispatch(fetchJourneyDetails({ id: journey.id }));
+  }, [journey.id, dispatch]);
 
   return (
     <Page title={details && getVehicleName(details)} backLabel="JOURNEY" onBack={onBack}>
       {details && (
         <ScrollView bounces={false}>
+          {hasFailed && <Alert type="danger" size="small" text={translate('global.errors.undefined')} />}
           <BoxInfo transport={details.transport} direction={details.direction} />
           <JourneyStopList journey={journey} details={details} />
         </ScrollView>

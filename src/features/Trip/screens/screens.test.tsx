@@ -31,7 +31,7 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
-// Asked once each time a leg is drawn.
+// Asked each time a leg is drawn.
 jest.mock('@/features/RoutePlanner/rules/punctuality', () => ({
   ...jest.requireActual('@/features/RoutePlanner/rules/punctuality'),
   showOnTimeJourney: jest.fn(),
@@ -160,7 +160,7 @@ describe('the trip', () => {
     const { happen } = open(TripScreen, [opened(tripOf([train, trainOn(undefined, { id: 'other' })]))]);
     jest.mocked(showOnTimeJourney).mockClear();
     happen(trips.fetchTripPending(), trips.fetchJourneyDetailsPending({ id }));
-    expect(jest.mocked(showOnTimeJourney).mock.calls).toEqual([[train]]);
+    expect(new Set(jest.mocked(showOnTimeJourney).mock.calls.flat())).toEqual(new Set([train]));
   });
 
   test('stays as it was while its closed route slides out', () => {
@@ -174,14 +174,21 @@ describe('the trip', () => {
 });
 
 describe("a vehicle's run", () => {
-  test('that is held is shown without asking, also while it is being forgotten', () => {
+  test('that is held is shown at once and asked for anew, but not when it is being forgotten', () => {
     const { asked, happen } = open(JourneyScreen, [opened(tripOf([train])), ...runArrives], {
       journey: train,
     });
     happen(opened(null));
     expect(screen.getByText('IC 2112 to Oskavell')).toBeTruthy();
     expect(screen.getByText('Naskerra')).toBeTruthy();
-    expect(asked).toEqual([]);
+    expect(asked).toEqual([{ id }]);
+  });
+
+  test('that is held stays when the news does not come, and says so', () => {
+    const { happen } = open(JourneyScreen, runArrives, { journey: train });
+    happen(trips.fetchJourneyDetailsPending({ id }), trips.fetchJourneyDetailsFailure({ id }));
+    expect(screen.getByText('Naskerra')).toBeTruthy();
+    expect(screen.getByText('Unexpected problem. Try again later.')).toBeTruthy();
   });
 
   test('that does not come is asked for once, and then said to be missing', () => {

@@ -19,7 +19,7 @@ type Props = {
 const actionWidth = 96;
 const leastMove = 12;
 
-/** A row that uncovers its actions when it is drawn to the left. */
+/** A row that uncovers its actions when it is drawn to the left. Without any it stays, and is not pressed. */
 export function SwipeableRow({ ref, actions, onBegan, onSwipeableOpen, children }: Props) {
   const { operation_text_01 } = useTheme().colors;
   const [isUncovered, setUncovered] = useState(false);

@@ -12,6 +12,7 @@ import { Events } from '@/services/analytics/events';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import type { Trip } from '../../records';
+import { getBuyOffer } from '../../rules/buyOffer';
 import { tripHasTrain } from '../../rules/legs';
 import { generateTripItemAccessibilityValues } from '../../rules/spoken/trip';
 import { TravelMessageAlerts } from '../TravelMessageAlerts';
@@ -83,7 +84,11 @@ function Card({
           style={({ pressed }) => [styles.trip, pressed && styles.pressed]}
           onPress={open}
           accessibilityRole="button"
-          {...generateTripItemAccessibilityValues({ ...trip, isFavourite: Boolean(subscription?.id) })}
+          {...generateTripItemAccessibilityValues({
+            ...trip,
+            isFavourite: Boolean(subscription?.id),
+            hideRealtime,
+          })}
           testID="routeplanner.trips.list.item"
         >
           <TripItemBody trip={trip} durationPercentage={durationPercentage} />
@@ -130,15 +135,13 @@ function Row(props: ThemedProps) {
     onPress: () => onDeleteAlert?.(id),
   });
 
+  const isOnSale = getBuyOffer(trip)?.isDisabled === false;
+  const actions = [...(isOnSale ? [buy] : []), ...(alertId ? [deleteAlert(alertId)] : [])];
+
   return (
     <AnimatedTripItem key={trip.ctxRecon} index={index}>
       {swipeable && !hasScreenReader ? (
-        <SwipeableRow
-          ref={ref}
-          actions={alertId ? [buy, deleteAlert(alertId)] : [buy]}
-          onBegan={onBegan}
-          onSwipeableOpen={props.onSwipeableOpen}
-        >
+        <SwipeableRow ref={ref} actions={actions} onBegan={onBegan} onSwipeableOpen={props.onSwipeableOpen}>
           <Card {...props} />
         </SwipeableRow>
       ) : (

@@ -4,6 +4,7 @@ import { getTime } from '@/utils/dates/format';
 import type { Journey, Location, Trip } from '../../records';
 import { getIconColorOn, getJourneyColor, getJourneyIcon } from '../../rules/legLook';
 import { firstLeg, isTransfer, lastLeg } from '../../rules/legs';
+import { getCancelledEnd } from '../../rules/punctuality';
 
 function PlannedTime({ place, testID }: { place: Location; testID: string }) {
   const { colors } = useTheme();
@@ -21,7 +22,8 @@ function PlannedTime({ place, testID }: { place: Location; testID: string }) {
 
 function Stage({ leg, weight }: { leg: Journey; weight: number }) {
   const theme = useTheme();
-  const backgroundColor = getJourneyColor(leg, theme, undefined, true) ?? theme.colors.train_color_01;
+  const backgroundColor =
+    getJourneyColor(leg, theme, getCancelledEnd(leg), true) ?? theme.colors.train_color_01;
   return (
     <View style={[styles.stage, { flexGrow: weight }]}>
       <Icon

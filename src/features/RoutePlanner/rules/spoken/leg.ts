@@ -1,10 +1,11 @@
 import { getOccupancyPredictionLevel } from '@/config/settings';
+import { translate } from '@/i18n/translate';
 import { getTime } from '@/utils/dates/format';
 import { type Journey, JourneyType } from '../../records';
 import { isTransfer } from '../legs';
 import { getOccupancyFromJournay, getOccupancyText } from '../occupancy';
 import { getLocationName } from '../places';
-import { getExpectedTime, getTrack } from '../punctuality';
+import { getExpectedTime, getTrack, showOnTimeJourney } from '../punctuality';
 import { getLocationType } from './place';
 import {
   calculateDelays,
@@ -44,11 +45,14 @@ function sayDeparture(leg: Journey, delay: SpokenDelay | undefined): string {
   ]);
 }
 
-function sayArrival({ destination }: Journey, delay: SpokenDelay | undefined, isOnlyLeg: boolean): string {
+function sayArrival(leg: Journey, delay: SpokenDelay | undefined, isOnlyLeg: boolean): string {
+  const { destination } = leg;
   const track = getTrack(destination);
   return joinSentences([
+    leg.cancelled ? sayCancellation(leg) : destination.cancelled && translate('routeplanner.cancelledStop'),
     delay && say('tripDetail.delayOf', delay),
     delay ? say('tripDetail.estimatedArrival', delay) : !isOnlyLeg && getTime(destination.time),
+    showOnTimeJourney(leg) && translate('routeplanner.onTime'),
     say(track ? 'tripDetail.arrival' : 'tripDetail.arrivalWithoutTrack', {
       destination: getLocationName(destination),
       type: getLocationType(destination.type),

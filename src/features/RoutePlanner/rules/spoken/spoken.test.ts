@@ -1,6 +1,6 @@
 import { at, leg, ownWay, station, tripOf } from '@catalogue/examples/trips';
 import { setI18nConfig } from '@/i18n/translate';
-import type { Location, Trip } from '../../records';
+import type { Journey, Location, Trip } from '../../records';
 import { generateTripDetailAccessibilityValues } from './leg';
 import { generateTripItemAccessibilityValues } from './trip';
 
@@ -69,4 +69,17 @@ test('a late only leg says its delays, and no platform where there is none', () 
       accessibilityLabel: 'Delay of 70 minutes. Expected arrival at 12:10. Arrival at B station',
     },
   });
+});
+
+test.each<[string, Partial<Location>, Partial<Location>, Partial<Journey>, RegExp, RegExp]>([
+  ['that is cancelled as a whole', {}, {}, { cancelled: true }, /^Train cancelled/, /^Train cancelled/],
+  ['that starts later on', { cancelled: true }, {}, { partCancelled: true }, /^Train cancelled/, /^11:00/],
+  ['that ends too soon', {}, { cancelled: true }, { partCancelled: true }, /^10:00/, /^Cancelled stop/],
+  ['that catches up', { rtTime: at('10:05') }, {}, {}, /^Delay of 5 minutes/, /^11:00\. On time/],
+])('a leg %s says so at the end that shows it', (_, start, end, others, atStart, atEnd) => {
+  jest.useFakeTimers({ now: at('09:00') });
+  const ride = leg('1', call('A', '10:00', start), call('B', '11:00', end), others);
+  const spoken = generateTripDetailAccessibilityValues(ride, 2, false, false);
+  expect(spoken?.departure.accessibilityLabel).toMatch(atStart);
+  expect(spoken?.destination.accessibilityLabel).toMatch(atEnd);
 });

@@ -1,35 +1,57 @@
 import { translate } from '@/i18n/translate';
 import { getTime } from '@/utils/dates/format';
-import type { Trip } from '../../records';
-import { splitDuration } from '../duration';
+import type { Journey, Trip } from '../../records';
+import { getTripDurationInHoursAndMinutes } from '../duration';
 import { firstLeg, getTransferCountTrip, isTransfer, lastLeg } from '../legs';
-import { getTrack } from '../punctuality';
-import { joinSentences, say, sayAmount, sayCancellation, sayDelay, sayTransport, sayType } from './words';
+import { getLocationName } from '../places';
+import { getTrack, showOnTimeTrip } from '../punctuality';
+import {
+  isRideCancelled,
+  joinSentences,
+  say,
+  sayAmount,
+  sayCancellation,
+  sayDelay,
+  sayTransport,
+  sayType,
+} from './words';
 
-function sayTimes(trip: Trip): string[] {
+type Row = Trip & { isFavourite?: boolean; hideRealtime?: boolean };
+
+const sayCancelledArrival = ({ destination }: Journey) =>
+  destination.cancelled && `${translate('routeplanner.cancelledStop')}, ${getLocationName(destination)}`;
+
+/** The worst news comes first, whichever ride it is about. */
+function sayCancellations({ journeys }: Trip): string {
+  const rides = journeys.filter(({ transport }) => transport);
+  return joinSentences([...new Set(rides.map((leg) => sayCancellation(leg) ?? sayCancelledArrival(leg)))]);
+}
+
+function sayTimes({ hideRealtime, ...trip }: Row): string {
   const { departure } = firstLeg(trip);
   const { destination } = lastLeg(trip);
-  const lateStart = sayDelay(departure.time, departure.rtTime);
-  const lateEnd = sayDelay(destination.time, destination.rtTime);
-  const [from, to] = [getTime(trip.startTime), getTime(trip.endTime)];
-  if (!lateStart && !lateEnd) return [say('tripItem.cleanTravel', { from, to })];
-  return [
+  const lateStart = !hideRealtime && sayDelay(departure.time, departure.rtTime);
+  const lateEnd = !hideRealtime && sayDelay(destination.time, destination.rtTime);
+  const [from, to] = [getTime(departure.time), getTime(destination.time)];
+  if (!lateStart && !lateEnd) return say('tripItem.cleanTravel', { from, to });
+  return joinSentences([
     lateStart
       ? say('tripItem.departure.delay', lateStart)
       : say('tripItem.departure.expected', { time: from }),
     lateEnd ? say('tripItem.destination.delay', lateEnd) : say('tripItem.destination.expected', { time: to }),
-  ];
+    showOnTimeTrip(trip) && translate('routeplanner.onTime'),
+  ]);
 }
 
 /** "1 day, 2 hours and 5 minutes". */
-function sayTravelTime({ startTime, endTime }: Trip): string {
-  const { days, hours, minutes } = splitDuration(startTime && endTime ? (endTime - startTime) / 1000 : 0);
+function sayTravelTime(trip: Trip): string {
+  const { days, hours, minutes } = getTripDurationInHoursAndMinutes(trip);
   const parts = [
     days && `${days} ${translate(days === 1 ? 'global.day' : 'global.days')}`,
     hours && sayAmount(hours, 'hours'),
     minutes && sayAmount(minutes, 'minutes'),
   ].filter(Boolean);
-  const last = parts.pop() ?? '';
+  const last = parts.pop() ?? sayAmount(0, 'minutes');
   const time = parts.length > 0 ? `${parts.join(', ')} ${say('tripItem.units.and')} ${last}` : last;
   return say('tripItem.travelTime', { time });
 }
@@ -37,25 +59,28 @@ function sayTravelTime({ startTime, endTime }: Trip): string {
 function sayChanges(trip: Trip): string {
   // Between a train and a bus the planner sends no change, and the walk to the station is none.
   const rides = trip.journeys.filter(({ transport }) => transport).length;
-  const transfers = Math.max(getTransferCountTrip(trip), rides - 1);
+  const transfers = getTransferCountTrip(trip) || Math.max(0, rides - 1);
   return say(`tripItem.transfers.${transfers === 1 ? 'singular' : 'plural'}`, { transfers });
 }
+
+const sayLeg = (leg: Journey): string =>
+  isRideCancelled(leg) ? say('tripItem.cancellation', { transport: sayTransport(leg) }) : sayTransport(leg);
 
 const sayLegs = ({ journeys }: Trip): string =>
   journeys.length === 1
     ? say('transports.direct', { transport: sayType(journeys[0]) })
     : journeys
         .filter((leg) => !isTransfer(leg))
-        .map(sayTransport)
+        .map(sayLeg)
         .filter(Boolean)
         .join(', ');
 
 /** All that a row of the list shows, for a screen reader to say in one go. */
-export function generateTripItemAccessibilityValues(trip: Trip & { isFavourite?: boolean }) {
-  const track = getTrack(firstLeg(trip).departure);
+export function generateTripItemAccessibilityValues(trip: Row) {
+  const track = !trip.hideRealtime && getTrack(firstLeg(trip).departure);
   const accessibilityLabel = joinSentences([
-    sayCancellation(firstLeg(trip)),
-    ...sayTimes(trip),
+    sayCancellations(trip),
+    sayTimes(trip),
     sayTravelTime(trip),
     sayChanges(trip),
     sayLegs(trip),

@@ -36,17 +36,19 @@ export function sayTransport(leg: Journey): string {
   return say(isBus ? 'transports.bus' : `transports.${lowerCase(subType)}`);
 }
 
+/** The traveller can't get on. A walk is never cancelled, whatever becomes of the stops at its ends. */
+export const isRideCancelled = ({ type, cancelled, departure }: Journey): boolean =>
+  type !== JourneyType.WALK && Boolean(cancelled || departure.cancelled);
+
 export const sayCancellation = (leg: Journey): string | undefined =>
-  leg.departure.cancelled && leg.type !== JourneyType.WALK
-    ? say('tripItem.cancellation', { transport: sayType(leg) })
-    : undefined;
+  isRideCancelled(leg) ? say('tripItem.cancellation', { transport: sayType(leg) }) : undefined;
 
 export type SpokenDelay = { delay: string; time: string };
 
-/** Nothing while the clock shows the same minute for both times. */
+/** As on the screen, only a whole minute or more is a delay. */
 export function sayDelay(planned?: Instant, expected?: Instant): SpokenDelay | undefined {
   const time = getTime(expected);
-  if (planned === undefined || !time || time === getTime(planned)) return undefined;
+  if (!time || getDiffInMinutes(expected, planned) < 1) return undefined;
   return { delay: sayMinutesBetween(planned, expected), time };
 }
 

@@ -63,7 +63,7 @@ export function JourneyLocation({
   showDetails = true,
   showOnTime,
   openJourney,
-  accessibilityLabel = isStop(location) ? sayStop(location) : undefined,
+  accessibilityLabel = sayStop(location, journey),
   children,
   ...spoken
 }: Props) {

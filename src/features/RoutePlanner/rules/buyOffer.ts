@@ -1,14 +1,14 @@
 import { showBuyButtonOnTripScreen } from '@/features/BuyTicket/rules/buyButton';
-import type { RoutePlannerParams, Trip } from '@/features/RoutePlanner/records';
-import { firstLeg, lastLeg } from '@/features/RoutePlanner/rules/legs';
-import { getSaleStart } from '@/features/RoutePlanner/rules/saleNotice';
 import { translate } from '@/i18n/translate';
 import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
 import { toUIDate } from '@/utils/dates/format';
+import type { RoutePlannerParams, Trip } from '../records';
+import { firstLeg, lastLeg } from './legs';
+import { getSaleStart } from './saleNotice';
 
 type BuyOffer = { text: string; isInternational: boolean; isDisabled: boolean };
 
-/** What the buy button says; none for a trip without a train. A ticket holds for its whole day. */
+/** What a trip's button and its row's swipe offer; nothing without a train. A ticket holds for its whole day. */
 export function getBuyOffer(trip: Trip, now: Instant = Date.now()): BuyOffer | null {
   const { showButton, buttonType } = showBuyButtonOnTripScreen(trip);
   if (!showButton) return null;
