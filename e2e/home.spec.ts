@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { button } from './button';
 import { expect, test } from './fixtures';
-import { tripRows } from './planner';
+import { setClockToMorning, tripRows } from './planner';
 
 test.use({ geolocation: { latitude: 45.001, longitude: -33.2 }, permissions: ['geolocation'] });
 
@@ -72,6 +72,35 @@ test('Home and Work are kept, a tap plans from the position, and the tutorial sh
   await restart(page);
   await expect(tile(page, 'Work')).toHaveText('Work');
   await expect(hand(page)).toHaveCount(0);
+});
+
+test('a tile plans for now whatever time was chosen, and a destination from the position for that time', async ({
+  page,
+}) => {
+  const chooseTime = async () => {
+    await button(page, /^Departure today/).click();
+    await page.getByLabel('Time', { exact: true }).fill('17:00');
+    await button(page, 'Done').click();
+    await expect(button(page, 'Departure today, 17:00')).toBeVisible();
+  };
+  await setClockToMorning(page);
+  await page.reload();
+  await click(page, tile(page, 'Home'));
+  await chooseForTile(page, 'quelmar', 'Quelmar');
+
+  await chooseTime();
+  const byTile = nextSearch(page);
+  await click(page, tile(page, 'Home'));
+  expect(await byTile).toMatchObject({ destExtId: '7730001', time: expect.stringMatching(/^07:5/) });
+  await button(page, 'Back').click();
+  await expect(tile(page, 'Home')).toBeVisible();
+
+  await chooseTime();
+  await button(page, /^To:/).click();
+  await field(page).fill('zevrany');
+  const byName = nextSearch(page);
+  await placeRow(page, 'Zevrany').click();
+  expect(await byName).toMatchObject({ originCoordLat: '45.001', destExtId: '7740001', time: '17:00:00' });
 });
 
 test.describe('on a small touch screen', () => {

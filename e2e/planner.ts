@@ -33,5 +33,8 @@ export async function openSearch(
 /** The same, until its trips are there. */
 export async function planTrip(...search: Parameters<typeof openSearch>) {
   await openSearch(...search);
-  await expect(tripRows(search[0]).first()).toBeVisible();
+  const [page] = search;
+  await expect(tripRows(page).first()).toBeVisible();
+  // The list then scrolls to its first trip, which would break off a press or a swipe.
+  await expect(page.getByTestId('routeplanner.trips.btnFetchEarlier')).not.toBeInViewport({ ratio: 0.9 });
 }

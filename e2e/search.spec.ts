@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button } from './button';
 import { expect, test } from './fixtures';
-import { openSearch, planTrip, recordSearches, tripRows } from './planner';
+import { openSearch, planTrip, recordSearches, setClockToMorning, tripRows } from './planner';
 
 const quiet = { traffic: 'onTime' } as const;
 
@@ -22,8 +22,9 @@ test('a search shows its trips, reads each as one sentence, and grows at both en
   await sandbox.setSituations({ ...quiet, trains: { IC2112: { delay: 4, platform: '21' } } });
   await planTrip(page, 'Quelmar', 'Oscavelle-Central');
   await expect(tripRows(page).first()).toHaveAccessibleName(
-    'Departure 4 minutes late, at 08:08. Arrival 4 minutes late, at 08:59. 55 minutes travel time. 0 changes. Direct Train. Departure from Platform 21',
+    'Departure 4 minutes late, at 08:08. Arrival 4 minutes late, at 08:59. 51 minutes travel time. 0 changes. Direct Train. Departure from Platform 21',
   );
+  await expect(tripRows(page).first()).toContainText('51 min');
   await expect(tripRows(page)).toHaveCount(6);
   await expect(button(page, 'Earlier trains')).not.toBeInViewport({ ratio: 0.1 });
 
@@ -94,6 +95,58 @@ test('the time panel searches once for a choice, and forgets what was not confir
   await expect(button(page, 'Arrival today, 12:00')).toBeVisible();
   await expect(page.getByTestId('routeplanner.trips.item.arrivalTime').nth(5)).toHaveText('11:55');
   expect(searches.slice(1)).toMatchObject([{ searchForArrival: '1', time: '12:00:00' }]);
+});
+
+test.describe('three hours after a search for here and now', () => {
+  test.use({ geolocation: { latitude: 45.001, longitude: -33.2 }, permissions: ['geolocation'] });
+
+  async function chooseDestination(page: Page, name: string) {
+    await button(page, /^To:/).click();
+    await page.getByRole('searchbox').fill(name);
+    await button(page, `${name} station option`).click();
+    await expect(tripRows(page)).toHaveCount(6);
+  }
+
+  test.beforeEach(async ({ page }) => {
+    await setClockToMorning(page);
+    // The browser ages its last fix by the real clock.
+    await page.addInitScript(() => {
+      const { geolocation } = navigator;
+      const ask = geolocation.getCurrentPosition.bind(geolocation);
+      geolocation.getCurrentPosition = (found, failed) => ask(found, failed, { maximumAge: 0 });
+    });
+    await page.goto('/');
+    await chooseDestination(page, 'Zevrany');
+    await page.clock.fastForward('03:00:00');
+  });
+
+  test('the time panel offers the present, and "Done" searches for it', async ({ page }) => {
+    await button(page, 'Later trains').click();
+    await expect(tripRows(page)).toHaveCount(9);
+    await button(page, /^Departure today/).click();
+    await expect(page.getByLabel('Time', { exact: true })).toHaveValue('10:55');
+    await button(page, 'Done').click();
+    await expect(departures(page).first()).toHaveText(/^(10:5|11:)/);
+  });
+
+  test('each search starts where the traveller is, and a page where its search did', async ({
+    page,
+    context,
+  }) => {
+    await context.setGeolocation({ latitude: 44.965, longitude: -34.19 });
+    await button(page, 'Later trains').click();
+    await expect(tripRows(page)).toHaveCount(9);
+    await refresh(page);
+    await expect(tripRows(page)).toHaveCount(6);
+    await context.setGeolocation({ latitude: 44.974, longitude: -33.71 });
+    await chooseDestination(page, 'Dorvayn');
+    expect(searches.map(({ originCoordLat }) => originCoordLat)).toEqual([
+      '45.001',
+      '45.001',
+      '44.965',
+      '44.974',
+    ]);
+  });
 });
 
 test('travel options are sent and kept', async ({ page }) => {
@@ -174,24 +227,60 @@ test('a search without a connection goes on by itself when that is back', async 
   expect(searches).toHaveLength(3);
 });
 
-test('a trip abroad opens the booking page', async ({ page, context }) => {
+test('a refresh without a connection says so, and goes on by itself when that is back', async ({
+  page,
+  context,
+}) => {
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await context.setOffline(true);
+  await refresh(page);
+  await expect(page.getByRole('alert')).toHaveText(['No internet connection']);
+  await context.setOffline(false);
+  await expect.poll(() => searches).toHaveLength(3);
+  await expect(page.getByRole('alert')).toHaveCount(0);
+  await expect(tripRows(page)).toHaveCount(6);
+});
+
+test('an outage is not blamed on the travel options', async ({ page, sandbox }) => {
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await sandbox.setSituations({ ...quiet, services: { planner: 'failing' } });
+  await button(page, 'Swap departure and destination').click();
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(page.getByText(/too strict|Change options/)).toHaveCount(0);
+});
+
+test('a trip abroad opens the booking page, by a press as by its swipe', async ({ page, context }) => {
   await context.route('https://international.orvel.example/**', (route) => route.fulfill({ body: '' }));
   await planTrip(page, 'Quelmar', 'Fennora');
-  const opening = context.waitForEvent('page');
-  await tripRows(page).first().click();
-  await expect(await opening).toHaveURL(/\/en\/booking\/velmora\?originUIC=007730001&destUIC=006300001/);
+  await swipe(page, 1);
+  for (const control of [button(page, 'Buy Ticket'), tripRows(page).first()]) {
+    const opening = context.waitForEvent('page');
+    await control.click();
+    await expect(await opening).toHaveURL(/\/en\/booking\/velmora\?originUIC=007730001&destUIC=006300001/);
+  }
 });
+
+async function swipe(page: Page, position: number) {
+  await tripRows(page).nth(position).hover();
+  const { x = 0, y = 0 } = (await tripRows(page).nth(position).boundingBox()) ?? {};
+  await page.mouse.down();
+  await page.mouse.move(x + 20, y + 35, { steps: 8 });
+  await page.mouse.up();
+}
 
 test('one row at a time shows its actions, and "Buy Ticket" starts a purchase', async ({ page }) => {
   await planTrip(page, 'Quelmar', 'Zevrany');
   for (const position of [0, 1]) {
-    await tripRows(page).nth(position).hover();
-    const { x = 0, y = 0 } = (await tripRows(page).nth(position).boundingBox()) ?? {};
-    await page.mouse.down();
-    await page.mouse.move(x + 20, y + 35, { steps: 8 });
-    await page.mouse.up();
+    await swipe(page, position);
     await expect(button(page, 'Buy Ticket')).toHaveCount(1);
   }
   await button(page, 'Buy Ticket').click();
   await expect(page.getByRole('heading', { name: 'ProductSelection' })).toBeVisible();
+});
+
+test('a swipe sells nothing that is not on sale yet, and opens nothing', async ({ page }) => {
+  await planTrip(page, 'Quelmar', 'Zevrany', { date: '19-05-2031' });
+  await swipe(page, 0);
+  await expect(button(page, 'Buy Ticket')).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'Journey info' })).toHaveCount(0);
 });

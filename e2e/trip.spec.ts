@@ -77,6 +77,34 @@ test('a refresh brings the news to the ends and the stops, and leaves the list w
   await expect.poll(scrolledBy).toBe(before + 30);
 });
 
+test("a train's run that is opened again brings the news", async ({ page, sandbox }) => {
+  await openFirstTrip(page, 'Quelmar', 'Oskavell-Centraal');
+  await button(page, /^IC 2112 to/).click();
+  await expect(page.getByText('Naskerra')).toBeVisible();
+  await page.goBack();
+  await sandbox.setSituations({ ...quiet, trains: { IC2112: { delay: 12 } } });
+  await refresh(page);
+  await expect(place(page, /Departure from Quelmar/)).toContainText('+12');
+  await button(page, /^IC 2112 to/).click();
+  await expect(place(page, /12 minutes late, stop at Naskerra/)).toContainText('+12');
+});
+
+test('a second train that is cancelled is said to be: in the row, in its leg and all along its run', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.setSituations({ ...quiet, trains: { IC2411: { cancelled: true } } });
+  await planTrip(page, 'Naskerra', 'Zevrany');
+  await expect(tripRows(page).first()).toHaveAccessibleName(/^Train cancelled.*IC train, IC train cancelled/);
+  await tripRows(page).first().click();
+  await expect(place(page, /^Train cancelled/)).toHaveCount(2);
+  await button(page, /^IC 2411 to/).click();
+  const stops = page.getByRole('group').filter({ hasText: /^\d\d:\d\d/ });
+  await expect(page.getByRole('heading', { name: 'IC 2411' })).toBeVisible();
+  for (const stop of [stops.first(), stops.last()])
+    await expect(stop).toHaveAccessibleName(/^Cancelled stop/);
+});
+
 test('a refresh that is refused says so and keeps the trip', async ({ page, sandbox }) => {
   await openFirstTrip(page, 'Quelmar', 'Oskavell-Centraal');
   await expect(button(page, 'Buy a ticket')).toBeEnabled();
