@@ -13,7 +13,7 @@ async function choosePlace(end: RegExp, name: string) {
 test("from the first start to a train's run and back, and the next start knows the traveller", async () => {
   await phone.start();
   await heading('Welcome');
-  if (isAndroid) await phone.answerQuestion('notifications', 'allow');
+  await phone.answerQuestion('notifications', 'allow');
   await press('Continue');
 
   await choosePlace(/^From:/, 'Naskerra');

@@ -22,3 +22,14 @@ globalThis.RegExp = new Proxy(RegExp, {
     return Reflect.construct(target, given, kind);
   },
 });
+
+/** The engine takes 25:00 for 01:00 of the next day. Fake timers bring a `Date` of their own: call this after. */
+export function acceptImpossibleTimes(): void {
+  globalThis.Date = new Proxy(Date, {
+    construct: (target, given) => {
+      const [, day, hours, minutes] = /^(\d{4}-\d\d-\d\d)T(\d\d):(\d\d)$/.exec(String(given[0])) ?? [];
+      if (!day) return Reflect.construct(target, given);
+      return new target(new target(`${day}T00:00`).setHours(Number(hours), Number(minutes)));
+    },
+  });
+}

@@ -2,6 +2,7 @@ import { format } from 'node:util';
 import { act, cleanupAsync, configure, render, type screen, waitFor } from '@testing-library/react-native';
 import * as React from 'react';
 import './standIns';
+import { acceptImpossibleTimes } from './engine';
 import { fetchFromSandbox, sandbox } from './sandbox';
 import { newPhone, newRun, type Permission, setAppState, system } from './system';
 
@@ -29,7 +30,7 @@ async function wait(ms: number): Promise<void> {
 /** Does something to the app, and gives it a moment to answer. */
 export async function happen(event: () => unknown): Promise<void> {
   await act(async () => void event());
-  await wait(100);
+  await wait(300);
 }
 
 const textOf = (part: Found | string): string =>
@@ -118,6 +119,7 @@ const notOurs = /^InteractionManager has been deprecated/;
 
 beforeEach(async () => {
   jest.useFakeTimers({ now: morning, doNotFake: ['nextTick', 'queueMicrotask'] });
+  acceptImpossibleTimes();
   Object.assign(system, newPhone());
   warnings.length = 0;
   jest.spyOn(console, 'log').mockImplementation(() => {});

@@ -1,7 +1,16 @@
 // The native edge: what a phone's own modules would answer. All above it is the app's real code, and that of
 // its packages. A feature that brings a native module adds its stand-in here.
 import type { AlertButton } from 'react-native';
-import { askFor, type Consent, handOver, isAndroid, type Permission, setAppState, system } from './system';
+import {
+  aMoment,
+  askFor,
+  type Consent,
+  handOver,
+  isAndroid,
+  type Permission,
+  setAppState,
+  system,
+} from './system';
 
 const standIn = (name: string, make: () => object) => jest.doMock(name, make);
 const standInWithin = (path: string, module: object) =>
@@ -48,7 +57,7 @@ const permissionOf = (androidName: string): Permission =>
   androidName.endsWith('_LOCATION') ? 'location' : 'notifications';
 
 standInWithin('PermissionsAndroid/NativePermissionsAndroid', {
-  checkPermission: async (name: string) => system.consent[permissionOf(name)] === 'allowed',
+  checkPermission: (name: string) => aMoment().then(() => system.consent[permissionOf(name)] === 'allowed'),
   requestMultiplePermissions: async (names: [string]) => {
     const answer = androidAnswers[await askFor(permissionOf(names[0]))];
     return Object.fromEntries(names.map((name) => [name, answer]));

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { type Found, happen, phone } from './phone';
 import { system } from './system';
 
@@ -9,9 +9,18 @@ export async function press(target: string | RegExp | Found): Promise<void> {
   await happen(() => fireEvent.press(found));
 }
 
-export async function flip(name: string | RegExp): Promise<void> {
-  const found = await screen.findByRole('switch', { name });
-  await happen(() => fireEvent(found, 'valueChange', true));
+/** The phone's own switch, which screen readers pass over where the row around it speaks for it. */
+function switchOf(label: string | RegExp): Found {
+  const isSwitch = ({ type }: Found) => typeof type === 'string' && type.endsWith('Switch');
+  const [row] = screen.getAllByLabelText(label) as [Found];
+  return row.find(isSwitch);
+}
+
+export const isSwitchedOn = (label: string | RegExp): boolean => switchOf(label).props['aria-checked'];
+
+export async function flip(label: string | RegExp): Promise<void> {
+  const found = await waitFor(() => switchOf(label));
+  await happen(() => fireEvent(found, 'valueChange', !isSwitchedOn(label)));
 }
 
 export const heading = (name: string | RegExp) => screen.findByRole('header', { name });

@@ -45,6 +45,9 @@ export function setAppState(appState: AppStateStatus): void {
   system.events.emit('appState', appState);
 }
 
+/** The system's answers take a moment, in which the app draws. */
+export const aMoment = () => new Promise((resolve) => setTimeout(resolve, 50));
+
 export function handOver(link: string): void {
   system.opened.push(link);
   setAppState('background');
@@ -57,7 +60,7 @@ export async function askFor(about: Permission): Promise<Consent> {
   if (before === 'allowed' || (before === 'refused' && !isAndroid)) return before;
 
   setAppState(isAndroid ? 'background' : 'inactive');
-  if (before === 'refused') await new Promise((resolve) => setTimeout(resolve, 100));
+  if (before === 'refused') await aMoment();
   else {
     const isAllowed = await new Promise<boolean>((answer) => {
       system.question = { about, answer };

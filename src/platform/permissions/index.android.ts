@@ -13,15 +13,23 @@ const names: Record<PermissionName, Permission> = {
 /** Before Android 13 an app may notify without asking. */
 const isGivenUnasked = (name: PermissionName) => name === 'notifications' && Number(Platform.Version) < 33;
 
+/** Android tells that it will never ask again only in its answer to a request; a check just says no. */
+const neverAskedAgain = new Set<PermissionName>();
+
 const permissions: Permissions = {
-  check: async (name) =>
-    isGivenUnasked(name) || (await PermissionsAndroid.check(names[name])) ? 'granted' : 'denied',
+  check: async (name) => {
+    if (isGivenUnasked(name) || (await PermissionsAndroid.check(names[name]))) return 'granted';
+    return neverAskedAgain.has(name) ? 'blocked' : 'denied';
+  },
   request: async (name) => {
-    if (isGivenUnasked(name)) return 'granted';
+    // Even a request that shows no question pauses the app, and its return wakes the workers.
+    if (isGivenUnasked(name) || neverAskedAgain.has(name)) return permissions.check(name);
     // Android ignores a question for the exact position alone.
     const asked = name === 'location' ? [names[name], ACCESS_COARSE_LOCATION] : [names[name]];
     const answer = (await PermissionsAndroid.requestMultiple(asked))[names[name]];
-    return answer === 'never_ask_again' ? 'blocked' : answer;
+    if (answer !== 'never_ask_again') return answer;
+    neverAskedAgain.add(name);
+    return 'blocked';
   },
 };
 export const { check, request } = permissions;

@@ -1,0 +1,39 @@
+import { screen } from '@testing-library/react-native';
+import { flip, isAndroid, isSwitchedOn, phone, system } from './kit';
+
+const location = /current location/;
+const notifications = /about your journeys/;
+
+test('the welcome asks for notifications, and offers promotions to whoever allows them', async () => {
+  await phone.start();
+  await phone.answerQuestion('notifications', 'allow');
+  expect(isSwitchedOn(notifications)).toBe(true);
+  expect(screen.getByText(/exclusive promotions/)).toBeOnTheScreen();
+});
+
+test('notifications that were refused for good are not asked for again and again', async () => {
+  system.consent.notifications = 'refused';
+  await phone.start();
+  await phone.wait(4000);
+  // Android tells that it will not ask only when it is told to.
+  expect(system.asked).toEqual(isAndroid ? ['notifications'] : []);
+  expect(isSwitchedOn(notifications)).toBe(false);
+});
+
+test('once the system asks no more, the location switch leads to the settings, and follows them', async () => {
+  system.consent.notifications = 'allowed';
+  await phone.start();
+  for (let refusals = isAndroid ? 2 : 1; refusals > 0; refusals--) {
+    await flip(location);
+    await phone.answerQuestion('location', 'refuse');
+    await phone.leaveApp();
+    await phone.returnToApp();
+  }
+  expect(system.opened).toEqual([]);
+
+  await flip(location);
+  expect(system.opened).toEqual(['app-settings:']);
+  system.consent.location = 'allowed';
+  await phone.returnToApp();
+  expect(isSwitchedOn(location)).toBe(true);
+});
