@@ -7,11 +7,11 @@ import { splash } from '@/platform/splash';
 import { statusBar } from '@/platform/statusBar';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { takeLaunchingLink } from '@/services/launchingLink';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppStore } from '@/store/hooks';
 import { delayPromise } from '@/utils/delay';
 import { attempt } from './attempt';
-import { takeLaunchingLink } from './launchingLink';
 import { checkAndContinue } from './startUp';
 
 const nativeSplashMs = 300;
@@ -27,7 +27,7 @@ export function SplashScreen() {
 
   useEffect(() => {
     const finishStart = async () => {
-      const launchingLink = takeLaunchingLink();
+      const launchingLink = takeLaunchingLink('startScreen');
       await attempt('language', () => setI18nConfig(getCurrentLanguage(store.getState())));
       await remoteConfig.refresh();
       await delayPromise(pauseBeforeLeavingMs);

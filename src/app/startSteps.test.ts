@@ -4,6 +4,7 @@ import { linkRouter } from '@/navigation/root/links/linkRouter';
 import { getActiveRoute } from '@/navigation/selectors';
 import { links } from '@/platform/links';
 import { storage } from '@/platform/storage';
+import { togglePermissionsModalShowed } from '@/store/app/actions';
 import { createStore } from '@/store/root/store';
 import { startApp } from './startSteps';
 
@@ -42,4 +43,18 @@ test('the traveller is made known when the saved state is there, also when the s
   await jest.advanceTimersByTimeAsync(30_000);
   expect(dispatch).toHaveBeenCalledWith(initUser());
   stop();
+});
+
+test("what changes while the app's window is gone is saved", async () => {
+  jest.useFakeTimers();
+  jest.spyOn(storage, 'get').mockResolvedValue(null);
+  const write = jest.spyOn(storage, 'set').mockResolvedValue();
+  const store = createStore();
+  const started = startApp(store);
+  await jest.advanceTimersByTimeAsync(15_000);
+  (await started)();
+
+  store.dispatch(togglePermissionsModalShowed(true));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(write.mock.lastCall?.[1]).toContain('"permissionModalShowed":true');
 });

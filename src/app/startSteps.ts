@@ -12,6 +12,7 @@ import { links } from '@/platform/links';
 import { screenReader } from '@/platform/screenReader';
 import { toggleOptInAnalytics } from '@/services/analytics/analytics';
 import { initCrashAnalytics } from '@/services/crashReporting';
+import { expectLaunchingLink } from '@/services/launchingLink';
 import { pushMessages } from '@/services/pushMessages';
 import { setScreenReaderStatus } from '@/store/app/actions';
 import type { store as appStore } from '@/store/root/store';
@@ -33,6 +34,7 @@ const initNotifications = () => pushMessages.setBackgroundMessageHandler(async (
 /** Everything that must stand before the first screen, in order. Answers how to take the listeners off. */
 export async function startApp(store: typeof appStore): Promise<() => void> {
   const onScreenReaderChange = (isRunning: boolean) => store.dispatch(setScreenReaderStatus(isRunning));
+  expectLaunchingLink();
   // The router keeps what arrives before it is started.
   const stops = [links.onLink(handleUrl)];
 
@@ -42,8 +44,8 @@ export async function startApp(store: typeof appStore): Promise<() => void> {
   await attempt('analytics', () => toggleOptInAnalytics(true));
   if (isInstabugEnabled()) await attempt('crash reporting', initCrashAnalytics);
   await attempt('push messages', initNotifications);
+  // Never stopped: on Android the store and its workers outlive the app's window.
   const saving = store.restoreAndKeepSaving();
-  stops.push(saving.stop);
   // Worth waiting for: with it come the traveller's choices and tickets. If it is late, it joins the running app.
   await attempt('saved state', () => saving.restored.then(() => store.dispatch(initUser())), 5000);
   await attempt('links', () => {

@@ -5,6 +5,7 @@ import { ErrorTypes } from '@/errors/codes';
 import { toFault } from '@/errors/toOrvelError';
 import { createNavigationMiddleware } from '@/navigation/root/middleware';
 import type { WorkersContext } from '@/store/saveNow';
+import { once } from '@/utils/once';
 import { createLateWorkers } from './lateWorkers';
 import { keptBySlice, rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
@@ -31,7 +32,7 @@ export function createStore() {
   });
   const saver = createSaver(store, keptBySlice, report);
   sagaMiddleware.run(rootSaga);
-  return { ...store, startLateWorkers: lateWorkers.start, restoreAndKeepSaving: saver.start };
+  return { ...store, startLateWorkers: lateWorkers.start, restoreAndKeepSaving: once(saver.start) };
 }
 
 export const store = createStore();

@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent } from 'react';
 import { PurchasesRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { links } from '@/platform/links';
+import { takeLaunchingLink } from '@/services/launchingLink';
 import { debugLog } from '@/utils/debugLog';
 
 const tripLink = /^velmoramobileapp:\/*routeplanner\/trip\/[^/?#]+\/?($|[?#])/;
 
 /** A link to a trip on this one scheme starts a purchase. Every other link is the link router's. */
 export function useTripLink({ navigate }: ScreenNavigation): void {
-  // Listening anew whenever the route's parameters change would follow the launching link again.
   const startPurchase = useEffectEvent(() => navigate(PurchasesRoutes.NewPurchase, {}));
 
   useEffect(() => {
@@ -20,7 +20,7 @@ export function useTripLink({ navigate }: ScreenNavigation): void {
         debugLog.warn('A link to a trip could not be opened.', failure);
       }
     };
-    follow(links.initial());
+    follow(takeLaunchingLink('home'));
     return links.onLink(follow);
   }, []);
 }
