@@ -1,9 +1,16 @@
 import NetInfo from '@react-native-community/netinfo';
+import { once } from '@/utils/once';
+import { isIos } from '../device';
 import type { Network } from './types';
 
+/** An iPhone does not say whether the internet answers, and the package would keep asking a stranger's address. */
+const askNobodyElse = once(() => NetInfo.configure({ reachabilityShouldRun: () => false }));
+
 export const network: Network = {
-  onChange: (listener) =>
-    NetInfo.addEventListener(({ isConnected, isInternetReachable, type }) =>
-      listener({ isConnected, isInternetReachable, type }),
-    ),
+  onChange: (listener) => {
+    askNobodyElse();
+    return NetInfo.addEventListener(({ isConnected, isInternetReachable, type }) =>
+      listener({ isConnected, isInternetReachable: isIos ? isConnected : isInternetReachable, type }),
+    );
+  },
 };
