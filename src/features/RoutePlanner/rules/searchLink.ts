@@ -22,7 +22,8 @@ export function getLinkedPosition(link: LinkedSearch, end: LinkedEnd): Location 
 export function getLinkedDate({ date, time }: LinkedSearch, now: Instant): Instant | null {
   if (date === undefined && time === undefined) return now;
   const text = `${date ?? readDate(now).format('DD-MM-YYYY')},${time ?? readDate(now).format('HH:mm')}`;
-  const fields = /^(\d\d?)-(\d\d?)-(\d{4}),(\d\d?):(\d\d?)(?::\d\d?)?$/.exec(text) ?? [];
+  // The phone's engine would take 25:00 for 01:00 of the next day.
+  const fields = /^(\d\d?)-(\d\d?)-(\d{4}),([01]?\d|2[0-3]):([0-5]?\d)(?::\d\d?)?$/.exec(text) ?? [];
   const [, day, month, year, hour, minute] = fields.map((field) => field.padStart(2, '0'));
   const read = readDate(`${year}-${month}-${day} ${hour}:${minute}`);
   return read.isValid() ? read.valueOf() : null;
