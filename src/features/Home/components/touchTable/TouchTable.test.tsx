@@ -52,6 +52,11 @@ test('a finger that moves within a tile draws no tile again', () => {
   expect(line()).toBeNull();
 });
 
+test("the first touch holds off Android's scroll view, which would take a fast drag", () => {
+  show({});
+  expect(touch('Grant', 20, 20)).toBe(true);
+});
+
 test('a screen reader gets buttons with actions, and a tooltip for a tutorial', () => {
   const acts = show({ isScreenReaderOn: true, showTutorial: true });
   expect(screen.getByText('Try me!')).toBeTruthy();

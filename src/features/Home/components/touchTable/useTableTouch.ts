@@ -46,6 +46,8 @@ export function useTableTouch(layout: TableLayout, { onTouchChange, onRelease }:
     currentPosition.setValue(start);
     change({ startPosition: start, startItem: tile, currentItem: tile });
     onTouchChange(true);
+    // Holds off Android's scroll view at once: a fast drag is under way before the screen has locked it.
+    return true;
   };
 
   const onPanResponderMoveHandler = (event: GestureResponderEvent) => {
