@@ -81,7 +81,7 @@ const start = async () => {
   process.once('SIGTERM', () => sandbox.close().then(() => process.exit()));
   try {
     const port = Number(process.env.SANDBOX_PORT || 8090);
-    const address = await sandbox.listen(port, process.env.SANDBOX_HOST);
+    const address = await sandbox.listen(port, process.env.SANDBOX_LISTEN_ON);
     console.log(`Sandbox ready at ${address}`);
   } catch (error) {
     console.error(`The sandbox can't start: ${error instanceof Error ? error.message : error}`);

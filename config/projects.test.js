@@ -1,0 +1,27 @@
+// Packages add permissions to the phones' projects without a word; this reads what would be generated.
+const { execFileSync } = require('node:child_process');
+
+const { _internal, locales } = JSON.parse(
+  execFileSync(process.execPath, [require.resolve('expo/bin/cli'), 'config', '--type=introspect', '--json'], {
+    env: { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' },
+  }),
+);
+const { android, ios } = _internal.modResults;
+
+test('Android is asked only for what the app uses', () => {
+  const asked = android.manifest.manifest['uses-permission']
+    .filter(({ $ }) => $['tools:node'] !== 'remove')
+    .map(({ $ }) => $['android:name'].replace('android.permission.', ''));
+  expect(asked.sort()).toEqual([
+    'ACCESS_COARSE_LOCATION',
+    'ACCESS_FINE_LOCATION',
+    'INTERNET',
+    'POST_NOTIFICATIONS',
+    'VIBRATE',
+  ]);
+});
+
+test.each(['en', 'nl', 'fr', 'de'])('all that an iPhone is asked for has its reason in %s', (language) => {
+  const asked = Object.keys(ios.infoPlist).filter((key) => key.endsWith('UsageDescription'));
+  expect(Object.keys(locales[language].ios).sort()).toEqual(asked.sort());
+});
