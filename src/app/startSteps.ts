@@ -45,9 +45,9 @@ export async function startApp(store: typeof appStore): Promise<() => void> {
   if (isInstabugEnabled()) await attempt('crash reporting', initCrashAnalytics);
   await attempt('push messages', initNotifications);
   // Never stopped: on Android the store and its workers outlive the app's window.
-  const saving = store.restoreAndKeepSaving();
+  const persistor = store.restoreAndKeepSaving();
   // Worth waiting for: with it come the traveller's choices and tickets. If it is late, it joins the running app.
-  await attempt('saved state', () => saving.restored.then(() => store.dispatch(initUser())), 5000);
+  await attempt('saved state', () => persistor.restored.then(() => store.dispatch(initUser())), 5000);
   await attempt('links', () => {
     links.claimScheme(getDeeplinkSchema());
     linkRouter.addScheme(getDeeplinkSchema());
