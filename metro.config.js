@@ -26,6 +26,9 @@ const lighterInBrowser = [
 config.resolver.assetExts.push('woff2');
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   if (moduleName === 'build-settings') return file(buildSettings);
+  // Spoken hints become descriptions.
+  if (moduleName.endsWith('/modules/pick') && context.originModulePath.includes('react-native-web'))
+    return file(path.join(__dirname, 'src/platform/screenReader/pickProps.ts'));
   const lighter =
     platform === 'web' &&
     lighterInBrowser.find(

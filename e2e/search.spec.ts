@@ -13,7 +13,7 @@ test.beforeEach(async ({ page, sandbox }) => {
 });
 
 const departures = (page: Page) => page.getByTestId('routeplanner.trips.item.departureTime');
-const refresh = (page: Page) => button(page, 'Pull to refresh').click();
+const refresh = (page: Page) => button(page, 'Refresh').click();
 
 test('a search shows its trips, reads each as one sentence, and grows at both ends', async ({
   page,

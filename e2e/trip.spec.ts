@@ -38,7 +38,7 @@ test("shows a block for each leg, the stops of two at once, and a train's whole 
   await button(page, /^IC 2311 to/).click();
   await expect(page.getByRole('heading', { name: 'IC 2311' })).toBeVisible();
   await expect(page.getByText('Cazumère')).toBeVisible();
-  await button(page, 'JOURNEY').click();
+  await button(page, 'Back').click();
   await expect(toggles.last()).toHaveAttribute('aria-expanded', 'true');
 });
 

@@ -9,6 +9,7 @@ import { H15 } from '@/designSystem/typography/text';
 import { translate } from '@/i18n/translate';
 import { isIos } from '@/platform/device';
 import { links } from '@/platform/links';
+import { roleInBrowser } from '@/services/accessibility';
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorMap.endeavour },
@@ -32,7 +33,7 @@ const handleClick = async () => {
 export const AppVersionFreezeScreen = () => (
   <ScrollView style={styles.screen} contentContainerStyle={styles.content} bounces={false}>
     <GlyphIcon name="tavik-logo" size={70} color={colorMap.white} />
-    <H15 color={colorMap.white} fontFamily={fonts.book} style={styles.text}>
+    <H15 color={colorMap.white} fontFamily={fonts.book} style={styles.text} {...roleInBrowser('heading')}>
       {translate('global.versionNotSupported')}
     </H15>
     <Button type="primary" style={styles.button} onPress={handleClick}>

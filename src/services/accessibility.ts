@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
-import type { HostInstance } from 'react-native';
-import { fontScale } from '@/platform/device';
+import type { HostInstance, Role } from 'react-native';
+import { translate } from '@/i18n/translate';
+import { fontScale, isWeb } from '@/platform/device';
 import { screenReader } from '@/platform/screenReader';
 import { debugLog } from '@/utils/debugLog';
 import { delayPromise } from '@/utils/delay';
@@ -11,12 +12,32 @@ export const fontMultiplierIsBelowThreshold = (threshold: number): boolean => fo
 export const fontMultiplierComponentSwap = <Value>(threshold: number, below: Value, above: Value): Value =>
   fontMultiplierIsBelowThreshold(threshold) ? below : above;
 
+/** A role that only a page needs, such as a landmark; on phones the element stays as it is. */
+export const roleInBrowser = (role: Role) => (isWeb ? { role } : {});
+
+/** In the browser nothing else tells that a text has taken the loader's place. */
+export function useAnnouncement(text: string | undefined, occasion?: unknown): void {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same text is said again for a new occasion
+  useEffect(() => {
+    if (isWeb && text) screenReader.announce(text);
+  }, [text, occasion]);
+}
+
+/** Says how many results there are, whenever new ones have arrived. */
+export function useResultsAnnouncement(results: readonly unknown[] | null | undefined): void {
+  const count = results?.length;
+  useAnnouncement(count ? translate('global.resultsFound', { count }) : undefined, results);
+}
+
 type ElementReference = RefObject<HostInstance | null>;
 
-/** Lets a running screen reader go on from an element, once that has had the time to appear. */
+/**
+ * Lets a running screen reader go on from an element, once that has had the time to appear. A browser never
+ * tells whether one runs, so there the focus always moves.
+ */
 export async function focusElement(reference: ElementReference, delay = 100): Promise<void> {
   try {
-    if (!(await screenReader.isRunning())) return;
+    if (!isWeb && !(await screenReader.isRunning())) return;
     await delayPromise(delay);
     screenReader.focus(reference);
   } catch (failure) {
@@ -24,10 +45,13 @@ export async function focusElement(reference: ElementReference, delay = 100): Pr
   }
 }
 
+/** In the browser the frame starts every screen at its heading (useScreenFocus), whatever the screen would choose. */
+function startScreenAt(reference: ElementReference | null | undefined, delay: number): void {
+  if (reference && !isWeb) focusElement(reference, delay);
+}
+
 export function useFocusOnMount(reference: ElementReference | null | undefined, delay = 100): void {
-  useEffect(() => {
-    if (reference) focusElement(reference, delay);
-  }, [reference, delay]);
+  useEffect(() => startScreenAt(reference, delay), [reference, delay]);
 }
 
 type ScreenFocusOptions = {
@@ -47,7 +71,7 @@ export function useFocusOnScreenFocus(
 
   const onFocusChange = useEffectEvent((isNowFocused: boolean) => {
     if (!isNowFocused) onFocusOut?.();
-    else if (reference) focusElement(reference, timeout);
+    else startScreenAt(reference, timeout);
   });
   useEffect(() => onFocusChange(isFocused), [isFocused]);
 }

@@ -99,7 +99,7 @@ export function Alert({
             accessibilityRole="alert"
             accessibilityLabel={htmlToText(description)}
             accessibilityHint=""
-            aria-expanded
+            aria-expanded={isWeb ? undefined : true}
           >
             <HtmlText
               html={description}

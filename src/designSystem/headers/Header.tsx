@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type Text, View, type ViewStyle } from 'react-native';
+import { roleInBrowser } from '@/services/accessibility';
 import { spacing } from '../theme/spacing';
 import type { Theme } from '../theme/types';
 import { type Themed, withThemeAndRef } from '../theme/withTheme';
@@ -80,7 +81,10 @@ export const Header = withThemeAndRef(createStyles, (props: HeaderProps & Themed
           ) : null}
         </View>
       ) : null}
-      <View style={[styles.title, props.styleTitleContainer]}>
+      <View
+        style={[styles.title, props.styleTitleContainer]}
+        {...(titleContent ? roleInBrowser('heading') : {})}
+      >
         {titleContent ??
           (textTitle ? (
             <H17

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { roleInBrowser } from '@/services/accessibility';
 import { TintedImage } from '../icons/TintedImage';
 import { useTheme } from '../theme/ThemeContext';
 import { fonts } from '../typography/fonts';
@@ -45,7 +46,10 @@ export function LegacyHeader({
           </Pressable>
         ) : null}
       </View>
-      <View style={[styles.title, { flex: hasBoth ? 0.4 : 0.7 }, props.styleTitleContainer]}>
+      <View
+        style={[styles.title, { flex: hasBoth ? 0.4 : 0.7 }, props.styleTitleContainer]}
+        {...roleInBrowser('heading')}
+      >
         {props.titleContent ?? <Label text={props.textTitle} fontFamily={fonts.medium} />}
       </View>
       <View style={[styles.side, props.styleRightButtonContainer]}>

@@ -9,8 +9,6 @@ import { HeaderBackButton } from './HeaderButtonImage';
 
 type PageProps = {
   title?: string;
-  /** What a screen reader calls the back button, on which it starts. */
-  backLabel?: string;
   onBack: () => void;
   /** The buttons on the right of the header. */
   actions?: ReactNode;
@@ -18,13 +16,7 @@ type PageProps = {
 };
 
 /** A screen within a stack: a header with the way back, and the ground below it. */
-export function Page({
-  title,
-  backLabel = translate('global.buttons.back'),
-  onBack,
-  actions,
-  children,
-}: PageProps) {
+export function Page({ title, onBack, actions, children }: PageProps) {
   const backButton = useRef<View>(null);
   useFocusOnScreenFocus(useIsFocused(), backButton);
   return (
@@ -34,7 +26,7 @@ export function Page({
         isSafeAreaView
         textTitle={title}
         leftButtonContent={<HeaderBackButton />}
-        leftButtonA11y={{ accessibilityLabel: backLabel }}
+        leftButtonA11y={{ accessibilityLabel: translate('global.buttons.back') }}
         onPressLeftButton={onBack}
         rightInnerContent={<View style={styles.actions}>{actions}</View>}
       />

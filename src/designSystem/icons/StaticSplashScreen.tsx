@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { translate } from '@/i18n/translate';
+import { isWeb } from '@/platform/device';
 import { colorMap } from '../theme/colors';
 import type { Theme } from '../theme/types';
 import { type Themed, withTheme } from '../theme/withTheme';
@@ -15,7 +17,10 @@ const createStyles = ({ themeName, colors }: Theme) =>
   });
 
 export const StaticSplashScreen = withTheme(createStyles, ({ styles }: Themed<typeof createStyles>) => (
-  <View style={styles.screen}>
+  <View
+    style={styles.screen}
+    {...(isWeb && { role: 'progressbar', 'aria-label': translate('global.isLoading') })}
+  >
     <GlyphIcon name="tavik-logo" size={70} color={colorMap.white} />
   </View>
 ));

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { isWeb } from '@/platform/device';
 import { useTheme } from '../theme/ThemeContext';
 import { drawnTextStyle, textStyles } from '../typography/textStyle';
 import { ClearButton } from './ClearButton';
@@ -73,6 +74,8 @@ export function Input({
         <TextInput
           ref={field}
           numberOfLines={1}
+          // Enter puts a phone's keyboard away; in the browser it would leave the focus nowhere.
+          {...(isWeb && { blurOnSubmit: false })}
           {...others}
           {...asSearchField(others)}
           value={text}

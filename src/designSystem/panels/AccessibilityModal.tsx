@@ -11,6 +11,8 @@ export type ForwardedAccessibilityModalProps = PropsWithChildren<{
   isVisible?: boolean;
   /** The heading, on which a screen reader starts. */
   headerText?: string;
+  /** Names a panel that shows no heading. */
+  accessibilityLabel?: string;
   headerContent?: ReactNode;
   /** Asks the owner to clear `isVisible`; without it the modal closes by itself. */
   onClose?: () => void;
@@ -26,6 +28,7 @@ export function AccessibilityModal({
   ref,
   isVisible = false,
   headerText,
+  accessibilityLabel,
   headerContent,
   onClose,
   onModalShow,
@@ -46,7 +49,7 @@ export function AccessibilityModal({
     <Overlay
       isOpen={isOpen}
       placement="bottom"
-      title={headerText}
+      title={headerText || accessibilityLabel}
       onPressOutside={askToClose}
       onBack={askToClose}
       onShown={() => {

@@ -8,6 +8,8 @@ import { SlideDownPanel } from './SlideDownPanel';
 type BottomPanelProps = PropsWithChildren<{
   isVisible: boolean;
   headerText?: string;
+  /** Names a panel that shows no heading. */
+  accessibilityLabel?: string;
   /** Asks the owner to clear `isVisible`. */
   onClose: () => void;
   /** A screen reader can be moved into the panel from now on. */
@@ -31,6 +33,7 @@ export function BottomPanel({ footer, ...props }: BottomPanelProps) {
     <SlideDownPanel
       visible={isVisible}
       headerText={headerText}
+      accessibilityLabel={props.accessibilityLabel}
       slider={children}
       footer={footer && <PanelFooter>{footer}</PanelFooter>}
       disableBottomPadding={Boolean(footer)}

@@ -10,6 +10,8 @@ export type SlideDownPanelProps = {
   /** What the panel shows. */
   slider?: ReactNode;
   headerText?: string;
+  /** Names a panel that shows no heading. */
+  accessibilityLabel?: string;
   footer?: ReactNode;
   disableBottomPadding?: boolean;
   /** Asks the owner to clear `visible`; also called once the panel has gone. */
@@ -23,6 +25,7 @@ export function SlideDownPanel({
   visible = false,
   slider,
   headerText,
+  accessibilityLabel,
   footer,
   disableBottomPadding,
   modalOnRequestClose,
@@ -42,7 +45,7 @@ export function SlideDownPanel({
     <Overlay
       isOpen={isOpen}
       placement="bottom"
-      title={headerText}
+      title={headerText || accessibilityLabel}
       onPressOutside={() => {
         onOverlayPress?.();
         close();

@@ -115,7 +115,7 @@ export function MonthCalendar(props: MonthCalendarProps) {
                 aria-label={day.format('dddd')}
                 style={styles.weekday}
               >
-                <H13 color={text_03} maxFontSizeMultiplier={1.5} aria-hidden>
+                <H13 color={text_03} maxFontSizeMultiplier={1.5} aria-hidden={!isWeb}>
                   {day.format('dd')}
                 </H13>
               </View>

@@ -70,7 +70,7 @@ export function LocationListItem({
           </H12>
         ) : null}
       </View>
-      {showActivityIndicator ? <ActivityIndicator size="small" color="#7A7A7A" /> : null}
+      {showActivityIndicator ? <ActivityIndicator size="small" color="#7A7A7A" aria-hidden /> : null}
     </Pressable>
   );
 }

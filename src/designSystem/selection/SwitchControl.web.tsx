@@ -16,6 +16,20 @@ export function SwitchControl({
   ...others
 }: SwitchProps) {
   const toggle = () => onValueChange?.(!value);
+  const picture = (
+    <>
+      <View
+        style={[
+          styles.track,
+          { backgroundColor: (value ? trackColor?.true : trackColor?.false) ?? undefined },
+        ]}
+      />
+      <View style={[styles.thumb, gliding, value && styles.on, { backgroundColor: thumbColor }]} />
+    </>
+  );
+
+  // The row around it is the switch.
+  if (others['aria-hidden']) return <View style={[styles.control, style]}>{picture}</View>;
   return (
     <Pressable
       {...others}
@@ -25,13 +39,7 @@ export function SwitchControl({
       style={[styles.control, style]}
     >
       <TouchArea reach={9} />
-      <View
-        style={[
-          styles.track,
-          { backgroundColor: (value ? trackColor?.true : trackColor?.false) ?? undefined },
-        ]}
-      />
-      <View style={[styles.thumb, gliding, value && styles.on, { backgroundColor: thumbColor }]} />
+      {picture}
     </Pressable>
   );
 }

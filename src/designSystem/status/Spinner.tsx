@@ -1,4 +1,6 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { translate } from '@/i18n/translate';
+import { isWeb } from '@/platform/device';
 import { spacing } from '../theme/spacing';
 import { useTheme } from '../theme/ThemeContext';
 import { H17 } from '../typography/text';
@@ -15,7 +17,11 @@ export function Spinner({ loadingText, size = 'large', color, extraStyles }: Spi
   const shownColor = color || colors.text_03;
   return (
     <View style={[styles.space, extraStyles]}>
-      <ActivityIndicator size={size} color={shownColor} />
+      <ActivityIndicator
+        size={size}
+        color={shownColor}
+        aria-label={isWeb ? translate('global.isLoading') : undefined}
+      />
       {loadingText ? (
         <H17 color={shownColor} style={styles.text}>
           {loadingText}

@@ -13,11 +13,11 @@ export const RefreshButton: PullToRefresh['RefreshButton'] = ({ isRefreshing, on
       style={styles.button}
       onPress={onRefresh}
       role="button"
-      aria-label={translate('global.pullToRefresh')}
+      aria-label={translate('stationsSearch.refresh')}
       aria-busy={isRefreshing}
     >
       {isRefreshing ? (
-        <ActivityIndicator size={20} color={color} />
+        <ActivityIndicator size={20} color={color} aria-hidden />
       ) : (
         <TintedImage source={require('@/assets/icons/reload.png')} size={22} color={color} />
       )}

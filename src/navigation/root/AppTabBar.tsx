@@ -12,6 +12,7 @@ import { resetRoutePlannerLocations } from '@/features/RoutePlanner/state/routep
 import { getNumberOfDisruptedTrips } from '@/features/TravelAlerts/state/selectors';
 import { navigate, popToTop } from '@/navigation/actions';
 import { type TabRoute, TabRoutes } from '@/navigation/routeNames';
+import { roleInBrowser } from '@/services/accessibility';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 
@@ -72,19 +73,21 @@ export const AppTabBar = withTheme(
   ({ routeNames, index, styles }: BarProps & Themed<typeof createStyles>) => {
     const { bottom } = useSafeAreaInsets();
     return (
-      <View
-        style={[styles.bar, { paddingBottom: Math.max(bottom, spacing['spacing-03']) }]}
-        accessibilityRole="tablist"
-      >
-        {routeNames.map((routeName, tabIndex) => (
-          <AppTabBarButton
-            key={routeName}
-            routeName={routeName as TabRoute}
-            focused={tabIndex === index}
-            numberOfTabs={routeNames.length}
-            tabIndex={tabIndex}
-          />
-        ))}
+      <View {...roleInBrowser('navigation')}>
+        <View
+          style={[styles.bar, { paddingBottom: Math.max(bottom, spacing['spacing-03']) }]}
+          accessibilityRole="tablist"
+        >
+          {routeNames.map((routeName, tabIndex) => (
+            <AppTabBarButton
+              key={routeName}
+              routeName={routeName as TabRoute}
+              focused={tabIndex === index}
+              numberOfTabs={routeNames.length}
+              tabIndex={tabIndex}
+            />
+          ))}
+        </View>
       </View>
     );
   },

@@ -1,20 +1,31 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Freeze } from 'react-freeze';
 import { StyleSheet, View } from 'react-native';
 import { covered } from '@/designSystem/panels/covered';
+import { roleInBrowser } from '@/services/accessibility';
 import { useAppSelector } from '@/store/hooks';
+import { useScreenFocus } from './useScreenFocus';
 import { getOpenRoutes, getVisibleRoutes } from './visibleRoutes';
 
 const transitionMs = 500;
+
+export type RouteLayoutProps = {
+  route: { key: string; name: string };
+  /** A screen is the main part of the browser's page while it is open; a navigator only holds screens. */
+  isScreen: boolean;
+  children: ReactNode;
+};
 
 /**
  * Surrounds what a route draws. Under another route it can be neither pressed nor read out, and once nothing
  * of it is seen any more it stops drawing.
  */
-export function RouteLayout({ route, children }: { route: { key: string }; children: ReactNode }) {
+export function RouteLayout({ route, isScreen, children }: RouteLayoutProps) {
   const isOpen = useAppSelector((state) => getOpenRoutes(state).has(route.key));
   const isVisible = useAppSelector((state) => getVisibleRoutes(state).has(route.key));
   const [hasLeft, setHasLeft] = useState(false);
+  const frame = useRef<View>(null);
+  useScreenFocus(frame, isScreen && isOpen);
 
   useEffect(() => {
     if (isVisible) return setHasLeft(false);
@@ -23,7 +34,7 @@ export function RouteLayout({ route, children }: { route: { key: string }; child
   }, [isVisible]);
 
   return (
-    <View style={styles.fill} {...covered(!isOpen)}>
+    <View ref={frame} style={styles.fill} {...(isScreen && roleInBrowser('main'))} {...covered(!isOpen)}>
       <Freeze freeze={hasLeft && !isVisible}>{children}</Freeze>
     </View>
   );

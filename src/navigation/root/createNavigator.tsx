@@ -1,15 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack';
-import type { ComponentProps, ComponentType, FunctionComponent } from 'react';
+import type { ComponentType, FunctionComponent } from 'react';
 import { AppTabBar } from './AppTabBar';
 import type { NavigatorDefinition, RouteDefinition } from './definitions';
-import { RouteLayout } from './RouteLayout';
+import { RouteLayout, type RouteLayoutProps } from './RouteLayout';
 import { screenOf } from './ScreenHost';
 import { cardOptions, modalOptions, optionsOf } from './transitions';
-
-/** The library calls this within its own drawing. */
-const layOut = (props: ComponentProps<typeof RouteLayout>) => <RouteLayout {...props} />;
 
 type RouteContent = ComponentType<StackScreenProps<ParamListBase>>;
 
@@ -26,6 +23,11 @@ export function createNavigator(
     route,
     Content: contentOf(route),
   }));
+
+  /** The library calls this within its own drawing. */
+  const layOut = (props: Omit<RouteLayoutProps, 'isScreen'>) => (
+    <RouteLayout {...props} isScreen={!routes[props.route.name]?.navigator} />
+  );
 
   if (kind === 'tabs') {
     const Tabs = createBottomTabNavigator<ParamListBase>();

@@ -1,3 +1,4 @@
+import { moveFocus } from './moveFocus';
 import type { ScreenReader } from './types';
 
 const SPOKEN_MS = 1000;
@@ -19,9 +20,7 @@ export const screenReader: ScreenReader = {
   onChange: () => () => {},
   focus: ({ current }) => {
     const element: unknown = current;
-    if (!(element instanceof HTMLElement)) return;
-    if (element.tabIndex < 0 && !element.hasAttribute('tabindex')) element.tabIndex = -1;
-    element.focus({ preventScroll: true });
+    if (element instanceof HTMLElement) moveFocus(element);
   },
   announce: (text) => {
     const line = document.createElement('p');

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { type LayoutChangeEvent, SectionList } from 'react-native';
 import { IconKeys, useRefreshControl } from '@/designSystem';
 import { translate } from '@/i18n/translate';
+import { useResultsAnnouncement } from '@/services/accessibility';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { useAppSelector } from '@/store/hooks';
@@ -73,6 +74,7 @@ export function TripList({ onRefresh, ...actions }: TripActions & { onRefresh: (
   const sections = useMemo(() => groupTripsByDay(trips ?? []), [trips]);
   const refreshControl = useRefreshControl({ isRefreshing: useAppSelector(isLoading), onRefresh });
   const start = useStartAtFirstTrip();
+  useResultsAnnouncement(trips);
 
   const swipedRow = useRef<SwipeableHandle>(null);
   const closeOtherRow = useCallback((row: SwipeableHandle) => {

@@ -29,7 +29,7 @@ function VehicleRun({ journey, onBack }: { journey: Journey; onBack: () => void 
   }, [journey.id, dispatch]);
 
   return (
-    <Page title={details && getVehicleName(details)} backLabel="JOURNEY" onBack={onBack}>
+    <Page title={details && getVehicleName(details)} onBack={onBack}>
       {details && (
         <ScrollView bounces={false}>
           {hasFailed && <Alert type="danger" size="small" text={translate('global.errors.undefined')} />}

@@ -3,6 +3,7 @@ import { ErrorScreen, SearchHeader, Spinner, withOfflineScreen } from '@/designS
 import { AboveKeyboard } from '@/designSystem/inputs/AboveKeyboard';
 import { getErrorText } from '@/features/RoutePlanner/rules/searchFailure';
 import { translate } from '@/i18n/translate';
+import { useResultsAnnouncement } from '@/services/accessibility';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { normalizeString } from '@/utils/text';
 import { useDebounce } from '@/utils/useDebounce';
@@ -54,6 +55,8 @@ function Results({ text, onSelect, showCurrentLocation = true }: ResultsProps & 
   }, [text, dispatch]);
   // Before anything is seen: the store still holds the answer to another text.
   useLayoutEffect(search, [search]);
+
+  useResultsAnnouncement(isSearching || error ? null : places);
 
   if (isSearching) return <Spinner />;
   if (error) {

@@ -66,6 +66,7 @@ export function DateTimePickerRouteplanner({ data, searchedDate, locale, onSubmi
 
   return (
     <BottomPanel
+      accessibilityLabel={translate('global.datePickerTitle')}
       isVisible={data !== null}
       onClose={onCancel}
       footer={done}

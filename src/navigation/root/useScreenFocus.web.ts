@@ -1,0 +1,65 @@
+import { type RefObject, useLayoutEffect, useRef } from 'react';
+import type { View } from 'react-native';
+import { moveFocus } from '@/platform/screenReader/moveFocus';
+import app from '../../../app.json';
+
+const RETRY_MS = 30;
+
+const headingOf = (screen: HTMLElement) => screen.querySelector<HTMLElement>('[role="heading"]');
+
+/**
+ * A screen that opens names the page after its first heading and takes the focus there, unless one of its fields
+ * has taken it. When the traveller comes back, the control that led away has the focus again.
+ */
+export function useScreenFocus(reference: RefObject<View | null>, isOpen: boolean): void {
+  const ledAway = useRef<HTMLElement>(undefined);
+
+  useLayoutEffect(() => {
+    const screen: unknown = reference.current;
+    if (!isOpen || !(screen instanceof HTMLElement)) return undefined;
+    const returnTo = ledAway.current;
+
+    // It may not be drawn yet, or still lie under a dialog.
+    let timer: ReturnType<typeof setTimeout>;
+    const takeFocus = () => {
+      if (screen.contains(document.activeElement)) return;
+      const isTaken = moveFocus(returnTo?.isConnected ? returnTo : (headingOf(screen) ?? screen));
+      if (!isTaken) timer = setTimeout(takeFocus, RETRY_MS);
+    };
+    timer = setTimeout(takeFocus);
+
+    const noteFocus = () => {
+      const focused = document.activeElement;
+      if (!(focused instanceof HTMLElement) || focused.closest('dialog, [role="dialog"]')) return;
+      ledAway.current = screen.contains(focused) && focused !== screen ? focused : undefined;
+    };
+    noteFocus();
+    document.addEventListener('focusin', noteFocus);
+    const stopFollowing = followHeading(screen);
+
+    return () => {
+      clearTimeout(timer);
+      document.removeEventListener('focusin', noteFocus);
+      stopFollowing();
+    };
+  }, [reference, isOpen]);
+}
+
+/** A heading may come late, with the screen's script or its data, and may change. */
+function followHeading(screen: HTMLElement): () => void {
+  let known = headingOf(screen);
+  const follow = () => {
+    const heading = headingOf(screen);
+    const name = heading?.getAttribute('aria-label') || heading?.textContent;
+    const title = name ? `${name} – ${app.expo.name}` : app.expo.name;
+    if (document.title !== title) document.title = title;
+
+    const isFocusFree = document.activeElement === screen || document.activeElement === document.body;
+    if (heading !== known && isFocusFree) moveFocus(heading ?? screen);
+    known = heading;
+  };
+  follow();
+  const observer = new MutationObserver(follow);
+  observer.observe(screen, { subtree: true, childList: true, characterData: true });
+  return () => observer.disconnect();
+}
