@@ -1,5 +1,6 @@
 import { test as base } from '@playwright/test';
 import { createSandbox } from '../sandbox/server';
+import { checkAccessibility } from './accessibility';
 import { controlSandbox, type Sandbox } from './sandbox';
 import { serveApp } from './serveApp';
 import { seedStoredState } from './storedState';
@@ -47,5 +48,11 @@ export const test = base.extend<OfJourney, OfWorker>({
   context: async ({ context, addresses, isFirstStart }, use) => {
     if (!isFirstStart) await seedStoredState(context, addresses.app, welcomeAnswered);
     await use(context);
+  },
+
+  page: async ({ page }, use) => {
+    const finishChecking = await checkAccessibility(page);
+    await use(page);
+    await finishChecking();
   },
 });

@@ -1,0 +1,128 @@
+import type { Locator, Page } from '@playwright/test';
+import { checkAccessibility } from './accessibility';
+import { button } from './button';
+import { expect, test } from './fixtures';
+import { setClockToMorning, tripRows } from './planner';
+
+const home = 'Where would you like to go?';
+const heading = (page: Page, name: string) => page.getByRole('main').getByRole('heading', { name });
+
+async function expectArrival(page: Page, name: string) {
+  await expect(heading(page, name)).toBeFocused();
+  await expect(page).toHaveTitle(`${name} – Velmora`);
+}
+
+/** Goes on with Tab, or the key given, until the control has the focus, and presses Enter. */
+async function use(control: Locator, key = 'Tab') {
+  const { keyboard } = control.page();
+  const hasFocus = () => control.evaluate((element) => element === document.activeElement);
+  for (let presses = 0; presses < 20 && !(await hasFocus()); presses++) await keyboard.press(key);
+  await expect(control).toBeFocused();
+  await keyboard.press('Enter');
+}
+
+/** All that is announced from now on: the page keeps it only for a moment. */
+async function listen(page: Page): Promise<string[]> {
+  const heard: string[] = [];
+  await page.exposeFunction('hear', (text: string) => heard.push(text));
+  await page.addInitScript(() =>
+    new MutationObserver((changes) => {
+      for (const { target } of changes)
+        if (target.parentElement?.ariaLive) Reflect.get(window, 'hear')(target.textContent);
+    }).observe(document, { subtree: true, childList: true }),
+  );
+  return heard;
+}
+
+test("the keyboard alone leads from Home to a train's run and back", async ({ page, sandbox }) => {
+  await sandbox.setSituations({ traffic: 'onTime' });
+  const heard = await listen(page);
+  await setClockToMorning(page);
+  await page.goto('/');
+  await expectArrival(page, home);
+
+  const choose = async (end: RegExp, place: string) => {
+    await use(button(page, end));
+    await expect(page.getByRole('searchbox')).toBeFocused();
+    heard.length = 0;
+    await page.keyboard.type(place);
+    await page.keyboard.press('Enter');
+    await expect.poll(() => heard).toContain('Results found: 1');
+    await expect(page.getByRole('searchbox')).toBeFocused();
+    await use(button(page, `${place} station option`));
+  };
+  await choose(/^From:/, 'Naskerra');
+  await expect(button(page, 'From: Naskerra')).toBeFocused();
+  await choose(/^To:/, 'Zevrany');
+  await expect.poll(() => heard).toContain('Results found: 6');
+  await expectArrival(page, home);
+
+  const time = button(page, /^Departure today/);
+  await use(time);
+  await expect(page.getByRole('dialog', { name: 'Select date' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(time).toBeFocused();
+
+  const trip = tripRows(page).first();
+  await use(trip);
+  await expectArrival(page, 'Journey info');
+  await use(button(page, 'Journey info').last());
+  await expect(page.getByRole('group', { name: /stop at/ }).first()).toBeFocused();
+
+  // The run has its heading only when its stops have come.
+  await sandbox.setSituations({ traffic: 'onTime', services: { planner: 'slow' }, slowSeconds: 1 });
+  const train = button(page, /^IC 2110 to/);
+  await use(train, 'Shift+Tab');
+  await expectArrival(page, 'IC 2110');
+  await expect(heading(page, 'IC 2110')).not.toHaveCSS('outline-style', 'none');
+
+  await use(button(page, 'Back'), 'Shift+Tab');
+  await expect(train).toBeFocused();
+  await expect(page).toHaveTitle(/^Journey info/);
+  await use(button(page, 'Back'), 'Shift+Tab');
+  await expect(trip).toBeFocused();
+  await use(button(page, 'Back'), 'Shift+Tab');
+  await expect(button(page, /^To:/)).toBeFocused();
+});
+
+test('a screen that comes late takes the focus too, without a ring for a pointer', async ({ page }) => {
+  let letScriptCome = () => {};
+  const mayCome = new Promise<void>((resolve) => {
+    letScriptCome = resolve;
+  });
+  await page.route('**/script-*.js', (route) => mayCome.then(() => route.continue()));
+  await page.goto('/');
+  await expectArrival(page, home);
+  await expect(heading(page, home)).toHaveCSS('outline-style', 'none');
+
+  await button(page, 'Travel options').click();
+  await expect(page.getByRole('main')).toBeFocused();
+  letScriptCome();
+  await expectArrival(page, 'Travel options');
+  await expect(heading(page, 'Travel options')).toHaveCSS('outline-style', 'none');
+  await page.goBack();
+  await expect(button(page, 'Travel options')).toBeFocused();
+
+  const tabs = page.getByRole('navigation').getByRole('tab');
+  await expect(tabs.last()).toHaveAttribute('aria-description', 'Tab 5 of 5');
+  await tabs.last().click();
+  await expect(page.getByRole('heading').first()).toBeFocused();
+  await tabs.first().click();
+  await expectArrival(page, home);
+});
+
+test('a fault on the way fails a journey, also when it has gone at the end', async ({ context }) => {
+  const page = await context.newPage();
+  const finishChecking = await checkAccessibility(page);
+  await page.goto('/');
+  await expectArrival(page, home);
+
+  await page.getByRole('main').evaluate(async (screen) => {
+    const nameless = screen.appendChild(document.createElement('div'));
+    nameless.role = 'button';
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    await new Promise((resolve) => requestIdleCallback(resolve));
+    nameless.remove();
+  });
+  await expect(finishChecking()).rejects.toThrow('aria-command-name');
+});
