@@ -7,9 +7,10 @@ import { setCurrentLanguage } from '@/store/app/actions';
 import { store } from '@/store/root/store';
 import { address } from './address';
 import './page/page.css';
+import { ErrorScreen } from '@/designSystem/status/ErrorScreen';
+import { FailureBoundary } from '@/designSystem/status/FailureBoundary';
 import { ActionList } from './page/ActionList';
 import { ControlFields } from './page/ControlFields';
-import { FailureBoundary } from './page/FailureBoundary';
 import { StoryList } from './page/StoryList';
 import { loadStories } from './stories';
 import { choice, readControls } from './storyKit/controls';
@@ -69,7 +70,9 @@ export function CatalogueRoot() {
       </aside>
       {texts && (
         <StoryThemeDecorator key={`${story.path} ${texts}`} cellBackground={story.cellBackground}>
-          <FailureBoundary>{story.draw(settings)}</FailureBoundary>
+          <FailureBoundary fallback={(_, failure) => <ErrorScreen message={String(failure)} />}>
+            {story.draw(settings)}
+          </FailureBoundary>
         </StoryThemeDecorator>
       )}
     </>

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { createElement, useEffect, useMemo, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { isInstabugEnabled, isInstabugLiveMode } from '@/config/settings';
@@ -6,6 +6,7 @@ import { AlertHost } from '@/designSystem/overlays/alert';
 import { LoadingHost } from '@/designSystem/overlays/loading';
 import { ToastHost } from '@/designSystem/overlays/toast';
 import { PortalHost } from '@/designSystem/panels/Portal';
+import { FailedScreen } from '@/designSystem/status/failureViews';
 import { darkTheme } from '@/designSystem/theme/darkTheme';
 import { lightTheme } from '@/designSystem/theme/lightTheme';
 import { ThemeContext } from '@/designSystem/theme/ThemeContext';
@@ -13,6 +14,7 @@ import type { Theme } from '@/designSystem/theme/types';
 import { useTextsInForce } from '@/i18n/translate';
 import { createNavigator } from '@/navigation/root/createNavigator';
 import { AppNavigator } from '@/navigation/root/navigators/AppNavigator';
+import { ReportingBoundary } from '@/navigation/root/ReportingBoundary';
 import { createStoreBoundContainer } from '@/navigation/root/StoreBoundContainer';
 import { appearance } from '@/platform/appearance';
 import type { ColorScheme } from '@/platform/appearance/types';
@@ -31,6 +33,8 @@ splash.keep();
 
 /** Made when it is first drawn: which tabs it has depends on settings that the start loads. */
 const getNavigation = once(() => createStoreBoundContainer(createNavigator(AppNavigator)));
+
+const Navigation = () => createElement(getNavigation());
 
 const themeFor = (scheme: ColorScheme | null) => (scheme === 'light' ? lightTheme : darkTheme);
 
@@ -56,22 +60,23 @@ export function AppRoot() {
   }, [isLoaded]);
 
   if (!isLoaded) return null;
-  const Navigation = getNavigation();
   return (
     <Provider store={store}>
       <SafeAreaProvider>
         <ThemeContext value={themeContext}>
-          <PortalHost>
-            <ToggleCatalogue>
-              <Navigation />
-            </ToggleCatalogue>
-          </PortalHost>
-          <NetworkStateListener />
-          {isInstabugEnabled() && !isInstabugLiveMode() && <BugReporterLanguageBridge />}
-          <AppStateListener />
-          <LoadingHost />
-          <ToastHost />
-          <AlertHost />
+          <ReportingBoundary place="the app" fallback={(retry) => <FailedScreen onRetry={retry} />}>
+            <PortalHost>
+              <ToggleCatalogue>
+                <Navigation />
+              </ToggleCatalogue>
+            </PortalHost>
+            <NetworkStateListener />
+            {isInstabugEnabled() && !isInstabugLiveMode() && <BugReporterLanguageBridge />}
+            <AppStateListener />
+            <LoadingHost />
+            <ToastHost />
+            <AlertHost />
+          </ReportingBoundary>
         </ThemeContext>
       </SafeAreaProvider>
     </Provider>

@@ -8,6 +8,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FailureBoundary } from '../status/FailureBoundary';
 import { ThemeContext } from '../theme/ThemeContext';
 import { covered } from './covered';
 import { createLayers, type Layers } from './layers';
@@ -52,11 +53,12 @@ function LayerStack({ layers }: { layers: Layers }) {
   ));
 }
 
-/** Draws its children over all screens, in the theme of the place where it stands. */
+/** Draws its children over all screens, in the theme of the place where it stands. If they fail, it fails there. */
 export function Portal({ children }: PropsWithChildren) {
   const layers = useContext(LayersContext);
   const themeInForce = useContext(ThemeContext);
   const id = useId();
+  const [caught, setCaught] = useState<{ failure: unknown }>();
 
   useLayoutEffect(() => {
     const returnFocus = rememberFocus();
@@ -69,10 +71,15 @@ export function Portal({ children }: PropsWithChildren) {
   useLayoutEffect(() => {
     layers?.put({
       id,
-      content: <ThemeContext.Provider value={themeInForce}>{children}</ThemeContext.Provider>,
+      content: (
+        <FailureBoundary fallback={() => null} onFailure={(failure) => setCaught({ failure })}>
+          <ThemeContext.Provider value={themeInForce}>{children}</ThemeContext.Provider>
+        </FailureBoundary>
+      ),
     });
   }, [layers, id, themeInForce, children]);
 
+  if (caught) throw caught.failure;
   return layers ? null : children;
 }
 

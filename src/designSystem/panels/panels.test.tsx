@@ -2,8 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { backButton } from '@/platform/backButton';
+import { FailureBoundary } from '../status/FailureBoundary';
 import { AccessibilityModal } from './AccessibilityModal';
-import { PortalHost } from './Portal';
+import { Portal, PortalHost } from './Portal';
 import { SlideDownPanel } from './SlideDownPanel';
 
 jest.mock('@/platform/backButton', () => ({ backButton: { onPress: jest.fn(() => () => {}) } }));
@@ -108,4 +109,24 @@ test('a modal without an owner closes by itself and opens again only after its f
   rerender(modal(true));
   settle();
   expect(screen.getByText('content')).toBeOnTheScreen();
+});
+
+const Broken = () => {
+  throw new Error('Broken on purpose');
+};
+
+test('a layer that fails costs the place where it stands, not all screens', () => {
+  const told = jest.spyOn(console, 'error').mockImplementation(() => {});
+  render(
+    app(
+      <FailureBoundary fallback={(_, failure) => <Text>{String(failure)}</Text>}>
+        <Portal>
+          <Broken />
+        </Portal>
+      </FailureBoundary>,
+    ),
+  );
+  told.mockRestore();
+  expect(screen.getByText('Error: Broken on purpose')).toBeTruthy();
+  expect(screen.getByText('screen')).toBeTruthy();
 });

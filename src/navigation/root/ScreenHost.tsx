@@ -1,13 +1,24 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { type ComponentType, useMemo } from 'react';
+import { FailedScreen } from '@/designSystem/status/failureViews';
 import { useTextsInForce } from '@/i18n/translate';
+import { back } from '@/navigation/actions';
 import type { RouteName } from '@/navigation/routes';
 import { createScreenNavigation, type ScreenProps } from '@/navigation/screenNavigation';
-import { useAppStore } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
 import type { RouteDefinition } from './definitions';
+import { ReportingBoundary } from './ReportingBoundary';
+import { reducer } from './reducer';
 
 type RoutedScreenProps = StackScreenProps<ParamListBase> & { Screen: ComponentType<ScreenProps> };
+
+/** A tab's first screen has no way back, and neither have the start and the version freeze. */
+function FailedRoute({ routeKey, onRetry }: { routeKey: string; onRetry: () => void }) {
+  const dispatch = useAppDispatch();
+  const canGoBack = useAppSelector(({ nav }) => reducer(nav, back(routeKey)) !== nav);
+  return <FailedScreen onRetry={onRetry} onBack={canGoBack ? () => dispatch(back(routeKey)) : undefined} />;
+}
 
 /** The screen of a route, with a `navigation` that is bound to the store. */
 function RoutedScreen({ Screen, route: { key, name, params }, navigation }: RoutedScreenProps) {
@@ -26,7 +37,11 @@ function RoutedScreen({ Screen, route: { key, name, params }, navigation }: Rout
     [key, name, params, dispatch, getState, navigation],
   );
 
-  return <Screen navigation={screenNavigation} />;
+  return (
+    <ReportingBoundary place={name} fallback={(retry) => <FailedRoute routeKey={key} onRetry={retry} />}>
+      <Screen navigation={screenNavigation} />
+    </ReportingBoundary>
+  );
 }
 
 /** What the navigation library draws for a route. The route table has checked that screen and route fit. */

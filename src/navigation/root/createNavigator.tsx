@@ -2,8 +2,10 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack';
 import type { ComponentType, FunctionComponent } from 'react';
+import { FailedBar } from '@/designSystem/status/failureViews';
 import { AppTabBar } from './AppTabBar';
 import type { NavigatorDefinition, RouteDefinition } from './definitions';
+import { ReportingBoundary } from './ReportingBoundary';
 import { RouteLayout, type RouteLayoutProps } from './RouteLayout';
 import { screenOf } from './ScreenHost';
 import { cardOptions, modalOptions, optionsOf } from './transitions';
@@ -35,7 +37,11 @@ export function createNavigator(
       <Tabs.Navigator
         initialRouteName={initialRoute}
         backBehavior="none"
-        tabBar={({ state }) => <AppTabBar routeNames={state.routeNames} index={state.index} />}
+        tabBar={({ state }) => (
+          <ReportingBoundary place="the tab bar" fallback={(retry) => <FailedBar onRetry={retry} />}>
+            <AppTabBar routeNames={state.routeNames} index={state.index} />
+          </ReportingBoundary>
+        )}
         screenLayout={layOut}
         screenOptions={{ headerShown: false, animation: 'none' }}
       >
