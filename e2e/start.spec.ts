@@ -80,11 +80,11 @@ test('stops an app that is no longer supported, also on the way back', async ({ 
 
 test('no link opens anything above an app that is no longer supported', async ({ page, sandbox }) => {
   await sandbox.setRemoteSettings({ LATEST_SUPPORTED_VERSION: '99.0.0' });
-  await page.goto('/purchases/purchase?travelClass=first');
+  await page.goto('/auth/signup');
   await expect(button(page, 'Update')).toBeVisible();
   await page.waitForTimeout(2000);
   await button(page, 'Update').click({ trial: true });
-  await expect(page.getByRole('heading', { name: 'ProductSelection' })).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'MyOrvelSignup' })).toHaveCount(0);
 });
 
 test('ticketing that is switched off takes its tab and its button along after a restart', async ({
