@@ -14,8 +14,8 @@ const morning = new Date(2031, 3, 9, 7, 55);
 // Each start loads the app's modules anew, but the testing library must know the React that draws.
 const react = jest.requireActual<typeof React>('react');
 jest.doMock('react', () => react);
-// Each start compiles the whole app when Jest has kept nothing from an earlier run.
-jest.setTimeout(180_000);
+// The first start compiles the whole app when Jest has kept nothing from an earlier run.
+jest.setTimeout(300_000);
 // By the journey's clock, so it costs no time.
 configure({ asyncUtilTimeout: 10_000 });
 
