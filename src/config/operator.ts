@@ -15,11 +15,8 @@ export const otherCountries: Readonly<Record<string, string>> = { 63: 'XEA', 64:
 
 /** What the planner adds to the name of a partner's stop, and the partner's name. */
 export const busNames = [
-  { marker: '[De Lijn]', title: 'De Lijn' },
-  { marker: '[STIB/MIVB]', title: 'STIB/MIVB' },
-  { marker: '[STIB]', title: 'STIB' },
-  { marker: '[TEC]', title: 'TEC' },
-  { marker: '[MIVB]', title: 'MIVB' },
+  { marker: '[Oskavia]', title: 'Oskavia' },
+  { marker: '[Quelbus]', title: 'Quelbus' },
 ] as const;
 
 /** How the international booking page counts the visits that come from the app. */
