@@ -147,6 +147,7 @@ test('the keyboard sets, renames and follows a tile', async ({ page }) => {
   await chooseForTile(page, 'zevrany', 'Zevrany');
   await tile(page, 'Edit shortcut: Work').press('Space');
   await button(page, 'Edit').press('Enter');
+  await expect(field(page)).toBeFocused();
   await placeRow(page, 'Quelmar').press('Enter');
   await page.getByRole('textbox', { name: 'Name this shortcut' }).fill('Office');
   await page.keyboard.press('Enter');

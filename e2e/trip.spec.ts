@@ -52,7 +52,7 @@ test('a refresh brings the news to the ends and the stops, and leaves the list w
   const scrolledBy = () =>
     row.evaluate((element) => {
       let list: Element | null = element;
-      while (list && list.scrollTop === 0) list = list.parentElement;
+      while (list && getComputedStyle(list).overflowY !== 'auto') list = list.parentElement;
       return list?.scrollTop ?? 0;
     });
   await row.hover();

@@ -15,18 +15,12 @@ export const fontMultiplierComponentSwap = <Value>(threshold: number, below: Val
 /** A role that only a page needs, such as a landmark; on phones the element stays as it is. */
 export const roleInBrowser = (role: Role) => (isWeb ? { role } : {});
 
-/** In the browser nothing else tells that a text has taken the loader's place. */
-export function useAnnouncement(text: string | undefined, occasion?: unknown): void {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same text is said again for a new occasion
-  useEffect(() => {
-    if (isWeb && text) screenReader.announce(text);
-  }, [text, occasion]);
-}
-
-/** Says how many results there are, whenever new ones have arrived. */
+/** Says how many results have arrived: in the browser nothing else tells that they have taken the loader's place. */
 export function useResultsAnnouncement(results: readonly unknown[] | null | undefined): void {
-  const count = results?.length;
-  useAnnouncement(count ? translate('global.resultsFound', { count }) : undefined, results);
+  useEffect(() => {
+    if (isWeb && results?.length)
+      screenReader.announce(translate('global.resultsFound', { count: results.length }));
+  }, [results]);
 }
 
 type ElementReference = RefObject<HostInstance | null>;

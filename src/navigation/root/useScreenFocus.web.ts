@@ -9,7 +9,7 @@ const headingOf = (screen: HTMLElement) => screen.querySelector<HTMLElement>('[r
 
 /**
  * A screen that opens names the page after its first heading and takes the focus there, unless one of its fields
- * has taken it. When the traveller comes back, the control that led away has the focus again.
+ * asks for it. When the traveller comes back, the control that led away has the focus again.
  */
 export function useScreenFocus(reference: RefObject<View | null>, isOpen: boolean): void {
   const ledAway = useRef<HTMLElement>(undefined);
@@ -23,7 +23,8 @@ export function useScreenFocus(reference: RefObject<View | null>, isOpen: boolea
     let timer: ReturnType<typeof setTimeout>;
     const takeFocus = () => {
       if (screen.contains(document.activeElement)) return;
-      const isTaken = moveFocus(returnTo?.isConnected ? returnTo : (headingOf(screen) ?? screen));
+      const field = screen.querySelector<HTMLElement>('[data-autofocus]');
+      const isTaken = [returnTo, field, headingOf(screen), screen].some((next) => next && moveFocus(next));
       if (!isTaken) timer = setTimeout(takeFocus, RETRY_MS);
     };
     timer = setTimeout(takeFocus);

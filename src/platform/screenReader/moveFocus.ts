@@ -7,19 +7,23 @@ window.addEventListener('pointerdown', () => (usesKeyboard = false), { capture: 
  * focus for this once, and shows a ring only to those who use the keyboard.
  */
 export function moveFocus(element: HTMLElement): boolean {
-  if (element.tabIndex < 0 && !element.hasAttribute('tabindex')) {
-    element.tabIndex = -1;
-    if (!usesKeyboard) element.style.outline = 'none';
-    element.addEventListener('blur', takeBack);
+  const hasFocus = () => document.activeElement === element;
+  if (element.tabIndex >= 0 || element.hasAttribute('tabindex')) {
+    element.focus({ preventScroll: true });
+    return hasFocus();
   }
-  element.focus({ preventScroll: true });
-  return document.activeElement === element;
-}
 
-function takeBack(this: HTMLElement): void {
-  // The traveller has only gone to another window.
-  if (document.activeElement === this) return;
-  this.removeEventListener('blur', takeBack);
-  this.removeAttribute('tabindex');
-  this.style.outline = '';
+  // It is also told of a blur when the traveller has only gone to another window.
+  const restoreOnceLeft = () => {
+    if (hasFocus()) return;
+    element.removeEventListener('blur', restoreOnceLeft);
+    element.removeAttribute('tabindex');
+    element.style.outline = '';
+  };
+  element.tabIndex = -1;
+  element.style.outline = usesKeyboard ? '' : 'none';
+  element.addEventListener('blur', restoreOnceLeft);
+  element.focus({ preventScroll: true });
+  restoreOnceLeft();
+  return hasFocus();
 }

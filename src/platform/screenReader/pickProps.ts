@@ -14,5 +14,7 @@ export default function pickProps(props: Props, known: Record<string, boolean>):
   if (hint) picked['aria-description'] = hint;
   // Phones know no levels, and a heading without one counts as a page's second.
   if (props.role === 'heading' || props.accessibilityRole === 'header') picked['aria-level'] ??= 1;
+  // A field that is drawn under a closing dialog can't take the focus yet; useScreenFocus finds it by this mark.
+  if (props.autoFocus) picked['data-autofocus'] = true;
   return picked;
 }
