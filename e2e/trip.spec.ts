@@ -16,7 +16,10 @@ const refresh = (page: Page) =>
 
 async function openFirstTrip(...search: Parameters<typeof planTrip>) {
   await planTrip(...search);
-  await tripRows(search[0]).first().click();
+  const row = tripRows(search[0]).first();
+  // If the row has to be scrolled into reach, that must be over before the press: it would break it off.
+  await row.hover();
+  await row.click();
 }
 
 test.beforeEach(({ sandbox }) => sandbox.setSituations(quiet));
