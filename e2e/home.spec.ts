@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { button } from './button';
 import { expect, test } from './fixtures';
 import { setClockToMorning, tripRows } from './planner';
+import { chooseForTile, field, placeRow, tile } from './tiles';
 
 test.use({ geolocation: { latitude: 45.001, longitude: -33.2 }, permissions: ['geolocation'] });
 
@@ -9,14 +10,7 @@ test.beforeEach(async ({ page }) => {
   await page.goto('/');
 });
 
-const tile = (page: Page, name: string) =>
-  page.getByTestId('touchtable').getByRole('button', { name, exact: true });
 const hand = (page: Page) => page.getByTestId('touchtable.tutorial.pointer');
-const field = (page: Page) => page.getByRole('searchbox');
-const placeRow = (page: Page, name: string) =>
-  page.getByRole('button').filter({
-    has: page.getByTestId('routeplanner.locations.list.item.name').getByText(name, { exact: true }),
-  });
 
 /** The table takes the pointer, not its tiles; this waits until it can be reached. */
 async function middleOf(page: Page, part: Locator): Promise<{ x: number; y: number }> {
@@ -31,14 +25,6 @@ async function click(page: Page, part: Locator) {
   await page.mouse.click(x, y);
 }
 
-async function chooseForTile(page: Page, typed: string, name: string) {
-  await field(page).fill(typed);
-  await expect(page.getByRole('heading', { name: 'Most searched' })).toBeHidden();
-  await placeRow(page, name).click();
-  await button(page, 'Done').click();
-  await expect(field(page)).toBeHidden();
-}
-
 async function setHomeAndWork(page: Page) {
   await click(page, tile(page, 'Home'));
   await chooseForTile(page, 'quelmar', 'Quelmar');
@@ -51,9 +37,9 @@ async function setHomeAndWork(page: Page) {
 const nextSearch = async (page: Page) =>
   Object.fromEntries(new URL((await page.waitForRequest(/\/journey\?/)).url()).searchParams);
 
-/** Changes are saved once a second. */
+/** A change is saved at once, which still takes a moment. */
 async function restart(page: Page) {
-  await page.waitForTimeout(1500);
+  await page.waitForTimeout(300);
   await page.reload();
 }
 

@@ -17,8 +17,8 @@ test('greets once, over the home screen, and remembers the answers', async ({ pa
 
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(welcome(page)).toBeHidden();
-  // Changes are saved once a second.
-  await page.waitForTimeout(1500);
+  // The answer is saved at once, which still takes a moment.
+  await page.waitForTimeout(300);
 
   await page.reload();
   await expect(homeTab(page)).toBeVisible();

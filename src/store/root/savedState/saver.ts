@@ -7,7 +7,8 @@ import { merge } from './merge';
 import { recordKey, savedRecord } from './record';
 
 const firstPauseMs = 100;
-const longestPauseMs = 30_000;
+/** Short, since the traveller may be waiting for a ticket. */
+const longestPauseMs = 3000;
 
 /**
  * Keeps the store and the saved record alike. There is one step for that, whether the app starts, a field

@@ -1,0 +1,101 @@
+import type { BrowserContext, Page } from '@playwright/test';
+import { button } from './button';
+import { expect, test } from './fixtures';
+import { seedStoredState } from './storedState';
+import { chooseForTile, tile } from './tiles';
+
+// Each journey brings a record of its own.
+test.use({ isFirstStart: true });
+
+const shortcut = (name: string, index: number) => ({
+  id: name,
+  index,
+  name,
+  location: { type: 'TRAIN-STOP', class: 'LOCATION', name, extId: '7730001' },
+});
+
+const seedTiles = (context: BrowserContext, address: string, savedLocations: object) =>
+  seedStoredState(context, address, {
+    app: { permissionModalShowed: true, useNativeLanguage: true },
+    locations: { savedLocations },
+  });
+
+const titles = (page: Page) => page.getByTestId('touchtable.item.title');
+
+async function addTile(page: Page, name: string) {
+  await button(page, 'Add a shortcut').click();
+  await chooseForTile(page, name, name);
+}
+
+async function removeTile(page: Page, name: string) {
+  await tile(page, `Edit shortcut: ${name}`).press('Space');
+  await button(page, 'Remove').press('Enter');
+  await expect(tile(page, name)).toBeHidden();
+}
+
+test('while the storage cannot be read the app works, and afterwards it has the old and the new tile', async ({
+  page,
+  context,
+  addresses,
+}) => {
+  await seedTiles(context, addresses.app, { Office: shortcut('Office', 1) });
+  await page.addInitScript(() => {
+    const { get } = IDBObjectStore.prototype;
+    IDBObjectStore.prototype.get = function (key) {
+      if (!sessionStorage.getItem('canRead')) throw new DOMException('The disk is busy', 'UnknownError');
+      return get.call(this, key);
+    };
+  });
+  await page.goto('/');
+  await expect(titles(page)).toHaveText(['Home', 'Work'], { timeout: 15_000 });
+  // Long enough for the welcome to open, were it asked.
+  await page.waitForTimeout(1000);
+  await addTile(page, 'Zevrany');
+
+  await page.evaluate(() => sessionStorage.setItem('canRead', 'yes'));
+  await expect(titles(page)).toHaveText(['Office', 'Zevrany'], { timeout: 10_000 });
+  await page.waitForTimeout(300);
+  await page.reload();
+  await expect(titles(page)).toHaveText(['Office', 'Zevrany']);
+});
+
+test('a null among the saved tiles costs no other tile', async ({ page, context, addresses }) => {
+  await seedTiles(context, addresses.app, { Office: shortcut('Office', 1), lost: null });
+  await page.goto('/');
+  await expect(titles(page)).toHaveText(['Office']);
+});
+
+test('a change that follows another is there after a reload a moment later', async ({
+  page,
+  context,
+  addresses,
+}) => {
+  await seedTiles(context, addresses.app, {
+    Office: shortcut('Office', 1),
+    Club: shortcut('Club', 2),
+    School: shortcut('School', 3),
+  });
+  await page.goto('/');
+  await removeTile(page, 'Club');
+  await removeTile(page, 'School');
+  await page.waitForTimeout(150);
+  await page.reload();
+  await expect(titles(page)).toHaveText(['Office']);
+});
+
+test('a tab does not undo what another has saved', async ({ page, context, addresses }) => {
+  await seedTiles(context, addresses.app, { Office: shortcut('Office', 1), Club: shortcut('Club', 2) });
+  const stale = await context.newPage();
+  for (const tab of [page, stale]) {
+    await tab.goto('/');
+    await expect(titles(tab)).toHaveText(['Office', 'Club']);
+  }
+  await addTile(page, 'Quelmar');
+  await removeTile(page, 'Office');
+  await expect(titles(stale)).toHaveText(['Office', 'Club']);
+
+  await addTile(stale, 'Zevrany');
+  await expect(titles(stale)).toHaveText(['Club', 'Zevrany', 'Quelmar']);
+  await page.reload();
+  await expect(titles(page)).toHaveText(['Club', 'Zevrany', 'Quelmar']);
+});
