@@ -32,7 +32,7 @@ test('a screen that fails is reported, and can be left or tried again', async ({
   });
 
   await tripRows(page).first().click();
-  await expect(page.getByRole('alert', { name: /Something went wrong/ })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Page unavailable' })).toBeFocused();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await expect.poll(() => sandbox.readLog('crashReporting')).toContain('Drawing Trip: Broken on purpose');
 

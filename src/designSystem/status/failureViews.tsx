@@ -1,10 +1,14 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, type Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { translate } from '@/i18n/translate';
+import { useFocusOnMount } from '@/services/accessibility';
 import { PlainButton } from '../buttons/PlainButton';
 import { HeaderFrame } from '../headers/HeaderFrame';
 import { spacing } from '../theme/spacing';
 import { useTheme } from '../theme/ThemeContext';
+import { fonts } from '../typography/fonts';
+import { H20 } from '../typography/text';
 import { ErrorScreen } from './ErrorScreen';
 
 type FailureViewProps = { onRetry: () => void; onBack?: () => void };
@@ -15,10 +19,16 @@ const TryAgain = ({ onRetry }: FailureViewProps) => (
 
 /** Stands in for a screen that could not be drawn. It reads neither store nor navigation: they may be the cause. */
 export function FailedScreen({ onRetry, onBack }: FailureViewProps) {
+  const { colors } = useTheme();
+  const heading = useRef<Text>(null);
+  useFocusOnMount(heading);
   return (
-    <View style={[styles.screen, { backgroundColor: useTheme().colors.ui_01 }]}>
+    <View style={[styles.screen, { backgroundColor: colors.ui_01 }]}>
       <HeaderFrame />
       <ScrollView contentContainerStyle={styles.content} bounces={false}>
+        <H20 ref={heading} accessibilityRole="header" color={colors.text_01} fontFamily={fonts.medium}>
+          {translate('global.errors.pageUnavailable')}
+        </H20>
         <ErrorScreen style={styles.message} />
         <TryAgain onRetry={onRetry} />
         {onBack && <PlainButton type="tertiary" text={translate('global.buttons.back')} onPress={onBack} />}
@@ -38,7 +48,7 @@ export const FailedBar = ({ onRetry }: Pick<FailureViewProps, 'onRetry'>) => (
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'center', padding: spacing['spacing-06'] },
-  message: { margin: 0, marginBottom: spacing['spacing-06'] },
+  message: { margin: 0, marginVertical: spacing['spacing-06'] },
   bar: { paddingHorizontal: spacing['spacing-05'] },
   barMessage: { margin: 0, marginVertical: spacing['spacing-03'], padding: spacing['spacing-03'] },
 });

@@ -32,7 +32,7 @@ const COUNTS = {
   checkout: [42, 37],
   feedback: [4, 4],
   calendar: [2, 0],
-  global: [97, 95],
+  global: [98, 96],
   home: [19, 19],
   journey: [18, 18],
   locations: [5, 5],
