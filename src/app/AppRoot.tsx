@@ -1,4 +1,5 @@
 import { createElement, useEffect, useMemo, useState } from 'react';
+import { LogBox } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { isInstabugEnabled, isInstabugLiveMode } from '@/config/settings';
@@ -30,6 +31,8 @@ import { ToggleCatalogue } from './ToggleCatalogue';
 
 // The system would take its picture away at the first drawing, when there is nothing to see yet.
 splash.keep();
+// Warnings belong in the terminal, not over the tab bar of a development build.
+LogBox.ignoreAllLogs();
 
 /** Made when it is first drawn: which tabs it has depends on settings that the start loads. */
 const getNavigation = once(() => createStoreBoundContainer(createNavigator(AppNavigator)));
