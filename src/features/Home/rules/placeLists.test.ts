@@ -4,7 +4,7 @@ import { sortByKind, withoutRepeats } from './placeLists';
 test('a place is suggested once, and one address does not hide another', () => {
   const [a, b, c] = [place('A'), place('B'), place('C')];
   const [street, lane] = [place('Street', 'ADR'), place('Lane', 'ADR')];
-  expect(withoutRepeats({ favorites: [a, a, street], recent: [lane, a, b], popular: [a, b, c] })).toEqual({
+  expect(withoutRepeats({ favorites: [a, a, street], recent: [lane, a, b, b], popular: [a, b, c] })).toEqual({
     favorites: [a, a, street],
     recent: [lane, b],
     popular: [c],

@@ -20,9 +20,11 @@ export const isAmong = (places: readonly Location[], place: Location): boolean =
 
 type Suggestions = Record<'favorites' | 'recent' | 'popular', readonly Location[]>;
 
-/** A place is suggested only in the first list that has it. */
+/** A place is suggested only in the first list that has it; two tabs may each have made it a recent one. */
 export function withoutRepeats({ favorites, recent, popular }: Suggestions): Suggestions {
-  const newInRecent = recent.filter((place) => !isAmong(favorites, place));
+  const newInRecent = recent.filter(
+    (place, position) => !isAmong([...favorites, ...recent.slice(0, position)], place),
+  );
   const newInPopular = popular.filter((place) => !isAmong([...favorites, ...newInRecent], place));
   return { favorites, recent: newInRecent, popular: newInPopular };
 }

@@ -54,6 +54,13 @@ test('warns of a bus that replaces a train, and leaves other buses out', () => {
   expect(message).not.toContain('5678');
 });
 
+test('a trip without times is shared without them', () => {
+  const trip = { ...tripOf([leg('1234', a, c)]), startTime: null, endTime: null };
+  const { title, message } = getSharedText(trip);
+  expect(title).toBe('Journey from Station A to Station C');
+  expect(message).toMatch(/\nArrival Station C\n$/);
+});
+
 test('a late train keeps its planned times; the last line and the calendar have the real arrival', () => {
   const trip = tripOf([leg('1234', { ...a, rtTime: on('08:12') }, { ...c, rtTime: on('09:47') })]);
   const event = getCalendarEvent(trip);

@@ -21,16 +21,12 @@ const firstName = (trip: Trip) => getLocationName(firstLeg(trip).departure);
 const lastName = (trip: Trip) => getLocationName(lastLeg(trip).destination);
 const isReplacementBus = ({ subType }: Journey) => subType === BusType.REPLACEMENT_BUS;
 
-const titleOf = (trip: Trip) =>
-  [
-    translate('routeplanner.share.sharingTitle'),
-    firstName(trip),
-    translate('routeplanner.share.to'),
-    `${lastName(trip)}:`,
-    toDateStringForShare(trip.startTime),
-    translate('routeplanner.share.at'),
-    toTimeStringForShare(trip.startTime),
-  ].join(' ');
+function titleOf(trip: Trip): string {
+  const { startTime } = trip;
+  const route = `${translate('routeplanner.share.sharingTitle')} ${firstName(trip)} ${translate('routeplanner.share.to')} ${lastName(trip)}`;
+  if (startTime === null) return route;
+  return `${route}: ${toDateStringForShare(startTime)} ${translate('routeplanner.share.at')} ${toTimeStringForShare(startTime)}`;
+}
 
 const endLine = (end: 'departure' | 'arrival', place: Location) =>
   `${translate(`routeplanner.share.${end}`)} ${getTime(place.time) ?? ''} ${getLocationName(place)},  ${getPlatformText(place) ?? ''}`;
@@ -49,7 +45,8 @@ const legLines = (leg: Journey) => [
 /** The trains of a trip as they are planned, and last the arrival as it now stands. */
 export function getSharedText(trip: Trip): SharedText {
   const title = titleOf(trip);
-  const arrival = `${toDateStringForShare(trip.endTime)} ${toTimeStringForShare(trip.endTime)}`;
+  const { endTime } = trip;
+  const arrival = endTime === null ? [] : [toDateStringForShare(endTime), toTimeStringForShare(endTime)];
   const lines = [
     title,
     '',
@@ -60,7 +57,7 @@ export function getSharedText(trip: Trip): SharedText {
       .filter((leg) => leg.type === JourneyType.TRAIN || isReplacementBus(leg))
       .flatMap(legLines),
     '',
-    `${translate('routeplanner.share.arrival')} ${arrival} ${lastName(trip)}`,
+    [translate('routeplanner.share.arrival'), ...arrival, lastName(trip)].join(' '),
   ];
   return { title, subject: title, message: `${lines.join('\n')}\n` };
 }
