@@ -59,6 +59,27 @@ test('while the storage cannot be read the app works, and afterwards it has the 
   await expect(titles(page)).toHaveText(['Office', 'Zevrany']);
 });
 
+test('a database that never answers is asked anew, and keeps no other tab from saving', async ({
+  page,
+  context,
+  addresses,
+}) => {
+  await seedTiles(context, addresses.app, { Office: shortcut('Office', 1) });
+  await page.addInitScript(() => {
+    const { open } = IDBFactory.prototype;
+    IDBFactory.prototype.open = function (name, version) {
+      return sessionStorage.getItem('answers') ? open.call(this, name, version) : ({} as IDBOpenDBRequest);
+    };
+  });
+  await page.goto('/');
+  await expect(titles(page)).toHaveText(['Home', 'Work'], { timeout: 15_000 });
+  await page.evaluate(() => sessionStorage.setItem('answers', 'yes'));
+
+  const other = await context.newPage();
+  await other.goto('/');
+  for (const tab of [other, page]) await expect(titles(tab)).toHaveText(['Office'], { timeout: 20_000 });
+});
+
 test('a null among the saved tiles costs no other tile', async ({ page, context, addresses }) => {
   await seedTiles(context, addresses.app, { Office: shortcut('Office', 1), lost: null });
   await page.goto('/');

@@ -1,5 +1,6 @@
 import { load, save } from '@/platform/storage/keyValueStorage';
 import { hasMembers, isNumber } from '@/utils/checks';
+import { delayPromise } from '@/utils/delay';
 import { buildValues } from '../buildValues';
 import type { RemoteConfigService } from './types';
 
@@ -10,15 +11,24 @@ import type { RemoteConfigService } from './types';
 type Fetched = { at: number; values: Record<string, string> };
 
 const storageKey = 'remoteConfig';
+const longestReadMs = 3000;
 let defaults: Readonly<Record<string, string>> = {};
 let settings = { fetchTimeoutMs: 10_000, minimumFetchIntervalMs: 0 };
 let active: Fetched | undefined;
 
 const isFetched = hasMembers<Fetched>({ at: isNumber, values: hasMembers({}) });
 
-async function restore(): Promise<void> {
-  const stored = await load(storageKey);
-  if (isFetched(stored)) active ??= stored;
+let restoring: Promise<void> | undefined;
+
+/** The start screen waits for this: a storage that does not answer is waited for once, and not for long. */
+function restore(): Promise<void> {
+  const read = async () => {
+    const stored = await load(storageKey);
+    if (isFetched(stored)) active ??= stored;
+    restoring = undefined;
+  };
+  restoring ??= Promise.race([read(), delayPromise(longestReadMs)]);
+  return restoring;
 }
 
 async function fetchValues(): Promise<Record<string, string>> {
@@ -51,7 +61,7 @@ export const remoteConfigService: RemoteConfigService = {
     const values = await fetchValues();
     const isNew = JSON.stringify(values) !== JSON.stringify(active?.values ?? {});
     active = { at: Date.now(), values };
-    await save(storageKey, active);
+    void save(storageKey, active);
     return isNew;
   },
 

@@ -1,6 +1,9 @@
 type Table = 'records' | 'keys';
 const TABLES: Table[] = ['records', 'keys'];
 
+const firstPatienceMs = 5000;
+const longestPatienceMs = 60_000;
+
 /** The little of a browser's database that storage needs. */
 export type Database = {
   read(table: Table, name: string): Promise<unknown>;
@@ -13,6 +16,8 @@ export type Database = {
 
 export function openDatabase(databaseName: string): Database {
   let opened: Promise<IDBDatabase> | undefined;
+  /** Grows, so that a disk that is merely slow gets its time. */
+  let patienceMs = firstPatienceMs;
 
   const open = () =>
     new Promise<IDBDatabase>((resolve, reject) => {
@@ -30,21 +35,36 @@ export function openDatabase(databaseName: string): Database {
       };
     });
 
-  async function run<T>(
-    table: Table,
-    mode: IDBTransactionMode,
-    ask: (store: IDBObjectStore) => IDBRequest<T>,
-  ) {
+  /** A browser may never answer, and all that waits its turn would wait for good, in other tabs too. */
+  function run<T>(table: Table, mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest<T>) {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let transaction: IDBTransaction | undefined;
+    const late = new Promise<never>((_, reject) => {
+      timer = setTimeout(() => {
+        opened = undefined;
+        patienceMs = Math.min(patienceMs * 2, longestPatienceMs);
+        reject(new Error('The database does not answer'));
+        // What has been given up must not land later. One that is being committed stays ahead of the next.
+        try {
+          transaction?.abort();
+        } catch {}
+      }, patienceMs);
+    });
+
     opened ??= open().catch((failure) => {
       opened = undefined;
       throw failure;
     });
-    const transaction = (await opened).transaction(table, mode);
-    const request = ask(transaction.objectStore(table));
-    return new Promise<T>((resolve, reject) => {
-      transaction.oncomplete = () => resolve(request.result);
-      transaction.onabort = () => reject(transaction.error);
-    });
+    const answer = Promise.race([opened, late]).then(
+      (database) =>
+        new Promise<T>((resolve, reject) => {
+          transaction = database.transaction(table, mode);
+          const request = ask(transaction.objectStore(table));
+          transaction.oncomplete = () => resolve(request.result);
+          transaction.onabort = () => reject(transaction?.error);
+        }),
+    );
+    return Promise.race([answer, late]).finally(() => clearTimeout(timer));
   }
 
   return {
