@@ -98,6 +98,7 @@ test('without ciphers texts stay in memory, which is said once', async () => {
   await encryptedRecords(database).set('other', 'def');
 
   expect(await storage.get('token')).toBe('abc');
+  expect(await storage.isLasting()).toBe(false);
   expect(tables.records.size).toBe(0);
   expect(warn).toHaveBeenCalledTimes(1);
   subtle.mockRestore();

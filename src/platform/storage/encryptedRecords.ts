@@ -50,6 +50,7 @@ function onDisk(database: Database): Records {
     set,
     remove: (name) => database.remove('records', name),
     clear: () => database.clear('records'),
+    isLasting: async () => true,
   };
 }
 
@@ -65,6 +66,7 @@ function inMemory(reason: unknown): Records {
     set: async (name, text) => void texts.set(name, text),
     remove: async (name) => void texts.delete(name),
     clear: async () => texts.clear(),
+    isLasting: async () => false,
   };
 }
 
@@ -100,5 +102,6 @@ export function encryptedRecords(database: Database): Records {
     set: (name, text) => inTurn((opened) => opened.set(name, text)),
     remove: (name) => inTurn((opened) => opened.remove(name)),
     clear: () => inTurn((opened) => opened.clear()),
+    isLasting: () => inTurn((opened) => opened.isLasting()),
   };
 }

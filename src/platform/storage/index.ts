@@ -46,5 +46,6 @@ export const storage: Storage = {
   set: async (key, text) => (await store()).set(key, text),
   remove: async (key) => void (await store()).remove(key),
   clear: async () => (await store()).clearAll(),
+  isLasting: async () => true,
   exclusively: oneAtATime(),
 };

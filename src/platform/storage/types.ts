@@ -14,6 +14,8 @@ export type Texts = {
 /** Texts of any size. */
 export type Storage = Texts & {
   clear(): Promise<void>;
+  /** False where texts last only as long as the page. */
+  isLasting(): Promise<boolean>;
   /** While the task runs, none of the same name does, not in another tab of the browser either. */
   exclusively: OneAtATime;
 };

@@ -29,8 +29,11 @@ function mergeField({ entries }: Field, sides: Sides<unknown>): unknown {
 export function merge({ base, ours, saved }: Sides<Values>): Values {
   const traveller = travellerIn(ours);
   const isSameTraveller = traveller === travellerIn(saved);
-  // Somebody has signed in or out: all that is personal comes from the side where that happened.
-  const newcomer = traveller === travellerIn(base) ? saved : ours;
+  // Somebody has signed in or out: all that is personal comes from the side where that happened. But a logout
+  // can't mean a traveller whom it never saw.
+  const isOurWord =
+    traveller === undefined ? travellerIn(saved) === travellerIn(base) : traveller !== travellerIn(base);
+  const newcomer = isOurWord ? ours : saved;
 
   return valuesOf([...ours.keys()], (field) =>
     field.isPersonal && !isSameTraveller
@@ -38,3 +41,29 @@ export function merge({ base, ours, saved }: Sides<Values>): Values {
       : mergeField(field, { base: base.get(field), ours: ours.get(field), saved: saved.get(field) }),
   );
 }
+
+type Change<Value> = { base: Value; before: Value; now: Value };
+
+const heldAgainst = ({ base, before, now }: Change<unknown>) => (isSame(now, base) ? before : base);
+
+function rebaseField({ entries }: Field, change: Change<unknown>): unknown {
+  if (change.before === change.now || change.before === change.base) return change.base;
+  if (!entries) return heldAgainst(change);
+
+  const [base, before, now] = [entries.of(change.base), entries.of(change.before), entries.of(change.now)];
+  for (const key of new Set([...before.keys(), ...now.keys()])) {
+    const entry = heldAgainst({ base: base.get(key), before: before.get(key), now: now.get(key) });
+    if (entry === undefined) base.delete(key);
+    else base.set(key, entry);
+  }
+  return entries.join(base);
+}
+
+/**
+ * The base after a change. One that takes back an unsaved change, as a logout does a login, would look like
+ * none at all, and the record would have its way: it is held against the value that it took back.
+ */
+export const rebase = ({ base, before, now }: Change<Values>): Values =>
+  valuesOf([...base.keys()], (field) =>
+    rebaseField(field, { base: base.get(field), before: before.get(field), now: now.get(field) }),
+  );

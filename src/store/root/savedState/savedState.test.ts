@@ -150,6 +150,17 @@ describe('the app', () => {
     expect(tiles(await start())).toEqual(['new', 'old']);
   });
 
+  test('does not bring back what the traveller has taken back before a late restore', async () => {
+    seed({ profile: { isOptInPromo: true }, locations: { savedLocations: { old: tile('old') } } });
+    disk.canRead = false;
+    const app = await start();
+    for (const isOptInPromo of [true, false]) app.dispatch(toggleUserPromoPermission({ isOptInPromo }));
+    disk.canRead = true;
+    await pass(1000);
+    expect(record().profile.isOptInPromo).toBe(false);
+    expect(tiles(app)).toEqual(['old']);
+  });
+
   test('pays for a bad slice, field or entry with that alone, and reports it', async () => {
     seed({
       app: { language: 'tlh', permissionModalShowed: true },
@@ -235,6 +246,24 @@ describe('the app', () => {
     });
     await pass(5000);
     expect(answer).toEqual(expected);
+  });
+
+  test('reports a storage that keeps it waiting', async () => {
+    disk.readMs = 40_000;
+    await start();
+    await pass(30_000);
+    expect(reports()).toEqual(['The saved state: the storage does not answer']);
+  });
+
+  test('does not tell a worker that the state is safe where it ends with the page', async () => {
+    const isLasting = jest.spyOn(storage, 'isLasting').mockResolvedValue(false);
+    let answer: unknown;
+    (await start()).startLateWorkers(function* () {
+      answer = yield* saveNow();
+    });
+    await pass();
+    isLasting.mockRestore();
+    expect(answer).toBe(false);
   });
 
   test('in two tabs keeps the fields and entries that each changes in the same moment', async () => {
@@ -373,6 +402,35 @@ describe('a slice with an account', () => {
     await one.change({ token: 'second', tickets: [{ id: 'b' }] });
     await stale.change(signedOut);
     expect((await start()).state()).toEqual(signedOut);
+  });
+
+  test('does not sign out somebody else, who has signed in since in another tab', async () => {
+    const [one, stale] = [await signedIn(), await start()];
+    const bo = { user: 'bo', token: 'his', tickets: [{ id: 'b' }], pictures: { b: 'QR' } };
+    await one.change(bo);
+    await stale.change(signedOut);
+    expect((await start()).state()).toMatchObject(bo);
+  });
+
+  test('stays signed out after a login and a logout before a late restore', async () => {
+    await signedIn();
+    disk.canRead = false;
+    const late = await start();
+    await late.change({ user: 'ada', token: 'second' });
+    await late.change(signedOut);
+    disk.canRead = true;
+    await pass(3000);
+    for (const tab of [late, await start()]) expect(tab.state()).toEqual(signedOut);
+    expect(safe.texts.size).toBe(0);
+  });
+
+  test('does not get back a removed entry from a write that worked by half', async () => {
+    const tab = await signedIn();
+    safe.canWrite = false;
+    const withB = { token: null, tickets: [{ id: 'a' }, { id: 'b' }] };
+    expect(await tab.change(withB)).toBe(false);
+    await tab.change({ tickets: [{ id: 'a' }] });
+    expect([tab.state().tickets, record().account.tickets]).toEqual([ada.tickets, ada.tickets]);
   });
 
   test('comes back beside a reducer that fails at the restore', async () => {

@@ -3,12 +3,13 @@ import { appState } from '@/platform/appState';
 import { storage } from '@/platform/storage';
 import { catchUp, restore } from '@/store/restore';
 import { bySlice, type KeptBySlice, listFields, travellerIn, valueIn, valuesOf } from './fields';
-import { merge } from './merge';
+import { merge, rebase } from './merge';
 import { recordKey, savedRecord } from './record';
 
 const firstPauseMs = 100;
 /** Short, since the traveller may be waiting for a ticket. */
 const longestPauseMs = 3000;
+const suspiciousMs = 30_000;
 
 /**
  * Keeps the store and the saved record alike. There is one step for that, whether the app starts, a field
@@ -47,6 +48,7 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
 
   let pauseMs = firstPauseMs;
   let retry: ReturnType<typeof setTimeout> | undefined;
+  let alarm: ReturnType<typeof setTimeout> | undefined;
   let running = Promise.resolve(true);
   let waiting: Promise<boolean> | undefined;
 
@@ -54,6 +56,7 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
     waiting = undefined;
     clearTimeout(retry);
     if (!isStarted) return false;
+    alarm = setTimeout(report, suspiciousMs, 'the storage does not answer');
     try {
       await storage.exclusively(recordKey, step);
       pauseMs = firstPauseMs;
@@ -63,6 +66,8 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
       retry = setTimeout(nextStep, pauseMs);
       pauseMs = Math.min(pauseMs * 2, longestPauseMs);
       return false;
+    } finally {
+      clearTimeout(alarm);
     }
   }
 
@@ -75,7 +80,8 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
 
   function saveChanges(): void {
     if (fields.every((field) => valueIn(store.getState(), field) === seen.get(field))) return;
-    seen = current();
+    const now = current();
+    [base, seen] = [rebase({ base, before: seen, now }), now];
     nextStep();
   }
 
@@ -92,6 +98,7 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
       const stop = () => {
         isStarted = false;
         clearTimeout(retry);
+        clearTimeout(alarm);
         for (const stopListening of stops) stopListening();
       };
       return { restored, stop };
@@ -100,7 +107,7 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
     /** What was changed for a traveller who has signed out in another tab is dropped, and so not saved. */
     async save(): Promise<boolean> {
       const traveller = travellerIn(current());
-      return (await nextStep()) && traveller === travellerIn(current());
+      return (await nextStep()) && (await storage.isLasting()) && traveller === travellerIn(current());
     },
   };
 }
