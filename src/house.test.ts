@@ -1,7 +1,7 @@
-import { readdirSync } from 'node:fs';
-import { join, sep } from 'node:path';
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, sep } from 'node:path';
 
-/* Lint holds who may import whom (biome.house.json). Where a file may lie is checked here. */
+/* Lint holds who may import whom (biome.house.json). Here is checked where a file may lie, and what lint can't see. */
 
 const floors = 'app features designSystem navigation store services errors i18n config platform utils assets';
 const rooms = 'records.ts rules api state workers effects hooks components screens';
@@ -9,7 +9,7 @@ const rooms = 'records.ts rules api state workers effects hooks components scree
 const featureFiles = readdirSync(join(__dirname, 'features'), { recursive: true, encoding: 'utf8' });
 
 test('a folder of src is a floor: a new one needs its rules in biome.house.json', () => {
-  const known = [...floors.split(' '), 'house.test.ts'];
+  const known = [...floors.split(' '), 'engine.d.ts', 'house.test.ts'];
   expect(readdirSync(__dirname).filter((name) => !name.startsWith('.') && !known.includes(name))).toEqual([]);
 });
 
@@ -23,4 +23,31 @@ test(`a file of a feature lies in one of its rooms: ${rooms}`, () => {
 
 test('a feature has no file for one platform: that belongs to src/platform or the design system', () => {
   expect(featureFiles.filter((path) => /\.(web|native|ios|android)\./.test(path))).toEqual([]);
+});
+
+describe('what would pass lint unseen', () => {
+  const shipped = readdirSync(__dirname, { recursive: true, encoding: 'utf8' }).filter(
+    (path) => /\.tsx?$/.test(path) && !/\.(test|check)\./.test(path),
+  );
+  const named = (pattern: RegExp) =>
+    shipped.flatMap((file) =>
+      [...readFileSync(join(__dirname, file), 'utf8').matchAll(pattern)].map(([, name = '']) => ({
+        file,
+        name,
+      })),
+    );
+
+  test('another floor is imported by "@/", not by a relative path', () => {
+    const floorOf = (path: string) => path.split(sep)[0];
+    const leaving = named(/(?:from |import |import\()'(\.[^']*)(?<!\/app\.json)'/g).filter(
+      ({ file, name }) => floorOf(join(dirname(file), name)) !== floorOf(file),
+    );
+    expect(leaving).toEqual([]);
+  });
+
+  test('our own code is imported: require is for assets', () => {
+    expect(
+      named(/require\('((?:\.|@\/|@catalogue)[^']*)'\)/g).filter(({ name }) => !name.includes('assets/')),
+    ).toEqual([]);
+  });
 });
