@@ -7,11 +7,22 @@ import { holdBack, scriptNamed } from './scripts';
 const lateScript = scriptNamed('script');
 const loader = (page: Page) => page.getByRole('progressbar', { name: 'Loading' });
 
+/** How far the loader's line stands out from what lies behind it, in brightness from 0 to 255. */
+const loaderStandsOutBy = (page: Page) =>
+  loader(page).evaluate((view) => {
+    const brightness = (colour: string) => {
+      const [red = 0, green = 0, blue = 0] = colour.match(/\d+/g)?.map(Number) ?? [];
+      return (red + green + blue) / 3;
+    };
+    const line = getComputedStyle(view.querySelector('path') ?? view).stroke;
+    return Math.abs(brightness(line) - brightness(getComputedStyle(view).backgroundColor));
+  });
+
 test('a start link is followed once when the late script comes after 8 seconds', async ({ page }) => {
   const searches = recordSearches(page);
   const letThrough = await holdBack(page, lateScript);
   await openSearch(page, 'Quelmar', 'Zevrany');
-  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect(loader(page)).toBeVisible();
   await page.waitForTimeout(8000);
 
   letThrough();
@@ -35,6 +46,7 @@ test('a screen that waits for the late script shows the loader, and then works',
   await page.goto('/');
   await button(page, /^To:/).click();
   await expect(loader(page)).toBeVisible();
+  expect(await loaderStandsOutBy(page)).toBeGreaterThan(100);
 
   letThrough();
   await page.getByRole('searchbox').fill('torv');

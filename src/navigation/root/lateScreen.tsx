@@ -9,16 +9,19 @@ import { useObservable } from '@/platform/observable';
 
 type LateScreenName = Exclude<keyof LateScript, 'featuresSaga'>;
 
-const Waiting = () => (
-  <View
-    style={[styles.screen, { backgroundColor: useTheme().colors.ui_02 }]}
-    accessible
-    role="progressbar"
-    aria-label={translate('global.isLoading')}
-  >
-    <OrvelLoader />
-  </View>
-);
+function Waiting() {
+  const { colors } = useTheme();
+  return (
+    <View
+      style={[styles.screen, { backgroundColor: colors.ui_02 }]}
+      accessible
+      role="progressbar"
+      aria-label={translate('global.isLoading')}
+    >
+      <OrvelLoader color={colors.interactive_02} />
+    </View>
+  );
+}
 
 function LateScreen({ name, navigation }: ScreenProps & { name: LateScreenName }) {
   const Screen = useObservable(lateScript)?.[name] as ComponentType<ScreenProps> | undefined;
