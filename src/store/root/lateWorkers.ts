@@ -1,23 +1,34 @@
 import type { Middleware } from 'redux';
-import createSagaMiddleware from 'redux-saga';
+import createSagaMiddleware, { type SagaMiddleware } from 'redux-saga';
+import { call } from 'typed-redux-saga';
 
 /**
  * Runs workers whose code arrives after the store has begun its work. Until then each action reaches the
  * reducers as usual and is kept; the workers get the kept ones first, once each and in their order.
+ * The middleware serves the frame's workers too.
  */
-export function createLateWorkers(context?: object) {
+export function createLateWorkers(frameWorkers: SagaMiddleware, context?: object) {
   const workers = createSagaMiddleware({ context });
   let kept: unknown[] | undefined = [];
   let handOver: (action: unknown) => unknown;
 
   const middleware: Middleware = (store) => (next) => {
-    const toWorkersAfter = workers(store);
-    const toReducersAndWorkers = toWorkersAfter(next);
-    handOver = toWorkersAfter(() => {});
+    const toFrame = frameWorkers(store)(() => {});
+    handOver = workers(store)(() => {});
+
+    function* tellAll(action: unknown) {
+      yield* call(() => {
+        toFrame(action);
+        if (kept) kept.push(action);
+        else handOver(action);
+      });
+    }
+
     return (action) => {
-      if (!kept) return toReducersAndWorkers(action);
-      kept.push(action);
-      return next(action);
+      const result = next(action);
+      // As a run, during whose first step all puts wait: no worker hears an answer before the action itself.
+      workers.run(tellAll, action);
+      return result;
     };
   };
 

@@ -24,10 +24,10 @@ export function createStore() {
 
   const context: WorkersContext = { save: () => saver.save() };
   const sagaMiddleware = createSagaMiddleware({ context });
-  const lateWorkers = createLateWorkers(context);
+  const lateWorkers = createLateWorkers(sagaMiddleware, context);
   const store = configureStore({
     reducer: combineReducers(restoring(rootReducer, keptBySlice, report)),
-    middleware: () => new Tuple(sagaMiddleware, lateWorkers.middleware, createNavigationMiddleware()),
+    middleware: () => new Tuple(lateWorkers.middleware, createNavigationMiddleware()),
     devTools: false,
   });
   const saver = createSaver(store, keptBySlice, report);

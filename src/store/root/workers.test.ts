@@ -1,7 +1,8 @@
 import { configureStore, createAction, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
 import { delay, put } from 'typed-redux-saga';
 import { logOrvelError } from '@/errors/actions';
-import { takeEvery, takeLatest } from '@/store/watch';
+import { ofType, takeEvery, takeLatest } from '@/store/watch';
 import { createLateWorkers } from './lateWorkers';
 import { superviseAll } from './supervise';
 
@@ -11,7 +12,8 @@ const done = createAction<string>('DONE');
 /** A store that only writes down what reaches its reducer. */
 function createScene() {
   const reduced: UnknownAction[] = [];
-  const { middleware, start } = createLateWorkers();
+  const frameWorkers = createSagaMiddleware();
+  const { middleware, start } = createLateWorkers(frameWorkers);
   const { dispatch } = configureStore({
     reducer: (state = 0, action: UnknownAction) => {
       reduced.push(action);
@@ -21,7 +23,7 @@ function createScene() {
   });
   const payloadsOf = (type: string) =>
     reduced.flatMap((action) => (action.type === type ? [action.payload] : []));
-  return { dispatch, start, payloadsOf };
+  return { dispatch, start, startInFrame: frameWorkers.run, payloadsOf };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -49,6 +51,25 @@ test('workers that arrive late see every action once and in its order, and so do
   expect(seen).toEqual(['first', 'second', 'own', 'last'].flatMap((name) => [name, `${name} done`]));
   expect(payloadsOf(work.type)).toEqual(['first', 'second', 'own', 'last']);
   expect(payloadsOf(done.type)).toEqual(['first', 'second', 'own', 'last']);
+});
+
+test("the frame's workers and the late ones hear an action before each other's answers to it", () => {
+  const { dispatch, start, startInFrame } = createScene();
+  const heard = { frame: [] as unknown[], late: [] as unknown[] };
+  const answering = (name: keyof typeof heard) =>
+    function* () {
+      yield* takeEvery(ofType(work.type, done.type), function* (action: UnknownAction) {
+        heard[name].push(action.payload);
+        if (work.match(action)) yield* put(done(name));
+      });
+    };
+  startInFrame(answering('frame'));
+  start(answering('late'));
+
+  dispatch(work('asked'));
+
+  const inOrder = ['asked', 'frame', 'late'];
+  expect(heard).toEqual({ frame: inOrder, late: inOrder });
 });
 
 describe('a failure', () => {
