@@ -1,6 +1,5 @@
 import { load, save } from '@/platform/storage/keyValueStorage';
 import { hasMembers, isNumber } from '@/utils/checks';
-import { delayPromise } from '@/utils/delay';
 import { buildValues } from '../buildValues';
 import type { RemoteConfigService } from './types';
 
@@ -22,12 +21,15 @@ let restoring: Promise<void> | undefined;
 
 /** The start screen waits for this: a storage that does not answer is waited for once, and not for long. */
 function restore(): Promise<void> {
-  const read = async () => {
-    const stored = await load(storageKey);
-    if (isFetched(stored)) active ??= stored;
-    restoring = undefined;
-  };
-  restoring ??= Promise.race([read(), delayPromise(longestReadMs)]);
+  restoring ??= new Promise((resolve) => {
+    const timer = setTimeout(resolve, longestReadMs);
+    load(storageKey).then((stored) => {
+      if (isFetched(stored)) active ??= stored;
+      restoring = undefined;
+      clearTimeout(timer);
+      resolve();
+    });
+  });
   return restoring;
 }
 
