@@ -45,6 +45,11 @@ describe('what would pass lint unseen', () => {
     expect(leaving).toEqual([]);
   });
 
+  test('only the late script and the languages are fetched late: a new screen joins app/late/script.ts', () => {
+    const fetched = named(/(?<!typeof )import\('([^']*)'\)/g).map(({ name }) => name);
+    expect(fetched.filter((name) => !name.startsWith('./texts/'))).toEqual(['./script']);
+  });
+
   test('our own code is imported: require is for assets', () => {
     expect(
       named(/require\('((?:\.|@\/|@catalogue)[^']*)'\)/g).filter(({ name }) => !name.includes('assets/')),

@@ -3,7 +3,7 @@ import { navigate, push, reset } from './actions';
 import type { RouteNavigation } from './screenNavigation';
 
 /** Never called: the compiler runs this test, and fails at a marked line that compiles. */
-export function wrongMoves(navigation: RouteNavigation<'Journey'>) {
+export function wrongMoves(navigation: RouteNavigation<'Journey'>, either: 'Home' | 'Journey') {
   const journey = leg('1', station('Quelmar'), station('Zevrany'));
   return [
     navigate('Journey', { journey }),
@@ -13,6 +13,8 @@ export function wrongMoves(navigation: RouteNavigation<'Journey'>) {
     push('VoucherClaim'),
     // @ts-expect-error a train's run without its leg
     navigation.navigate('Journey'),
+    // @ts-expect-error the same where the route is only one of two
+    navigate(either),
     // @ts-expect-error a misspelt parameter
     navigation.push('RoutePlanner', { lodData: true }),
     // @ts-expect-error a parameter for a screen that takes none

@@ -24,9 +24,18 @@ export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
   ? RouteParams[Name] & SharedParams
   : SharedParams;
 
+/** Where the name is one of several, the parameters must do for each of them. */
+type ParamsForAll<Name extends RouteName> = (
+  Name extends unknown
+    ? (params: ParamsOf<Name>) => void
+    : never
+) extends (params: infer All extends SharedParams) => void
+  ? All
+  : never;
+
 /** What follows a route's name in a move: parameters that may be left out only if the screen needs none. */
 export type ParamsArgument<Name extends RouteName> =
-  SharedParams extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
+  SharedParams extends ParamsForAll<Name> ? [params?: ParamsForAll<Name>] : [params: ParamsForAll<Name>];
 
 /** A route with its parameters. */
 export type Destination = {

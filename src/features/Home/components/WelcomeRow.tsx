@@ -1,5 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { fonts, H17, spacing, type Theme, type Themed, withTheme } from '@/designSystem';
+import { spacing } from '@/designSystem/theme/spacing';
+import type { Theme } from '@/designSystem/theme/types';
+import { type Themed, withTheme } from '@/designSystem/theme/withTheme';
+import { fonts } from '@/designSystem/typography/fonts';
+import { H17 } from '@/designSystem/typography/text';
 
 const createStyles = ({ colors }: Theme) =>
   StyleSheet.create({
