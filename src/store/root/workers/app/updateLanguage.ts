@@ -3,11 +3,9 @@ import { setI18nConfig } from '@/i18n/translate';
 import type { setCurrentLanguage } from '@/store/app/actions';
 import { getCurrentLanguage } from '@/store/app/selectors';
 
-export function* updateAppLanguage({ payload }: ReturnType<typeof setCurrentLanguage>) {
+export function* updateLanguageSaga({ payload }: ReturnType<typeof setCurrentLanguage>) {
   if (payload) yield* call(setI18nConfig, payload);
 }
-
-export const updateLanguageSaga = updateAppLanguage;
 
 /** The saved state may bring another language while the app is in use: late, or from another tab. */
 export function* followSavedLanguageSaga() {
