@@ -35,6 +35,4 @@ export async function planTrip(...search: Parameters<typeof openSearch>) {
   await openSearch(...search);
   const [page] = search;
   await expect(tripRows(page).first()).toBeVisible();
-  // The list then scrolls to its first trip, which would break off a press or a swipe.
-  await expect(page.getByTestId('routeplanner.trips.btnFetchEarlier')).not.toBeInViewport({ ratio: 0.9 });
 }

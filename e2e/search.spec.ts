@@ -39,6 +39,24 @@ test('a search shows its trips, reads each as one sentence, and grows at both en
   expect((await sandbox.readLog('analytics')).match(/Trip_Query/g)).toHaveLength(1);
 });
 
+test('the list does not move once it shows, which would break off a press', async ({ page }) => {
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  const watch = await page.evaluateHandle(() => ({
+    firstPlace: new Promise<number>((resolve) => {
+      const firstRow = () => document.querySelector('[data-testid="routeplanner.trips.list.item"]');
+      const old = firstRow();
+      new MutationObserver(() => {
+        const row = firstRow();
+        if (row && row !== old) resolve(row.getBoundingClientRect().y);
+      }).observe(document, { subtree: true, childList: true });
+    }),
+  }));
+  await button(page, 'Swap departure and destination').click();
+  const firstPlace = await watch.evaluate((seen) => seen.firstPlace);
+  await expect(button(page, 'Earlier trains')).not.toBeInViewport({ ratio: 0.1 });
+  expect((await tripRows(page).first().boundingBox())?.y).toBeCloseTo(firstPlace, -1);
+});
+
 test('trips of the next day stand under its title', async ({ page }) => {
   await planTrip(page, 'Quelmar', 'Oscavelle-Central', { time: '22:00' });
   await expect(page.getByRole('heading', { name: 'Next departure: tomorrow' })).toBeVisible();

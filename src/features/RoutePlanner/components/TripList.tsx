@@ -1,5 +1,5 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { type LayoutChangeEvent, SectionList } from 'react-native';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { Dimensions, type LayoutChangeEvent, SectionList } from 'react-native';
 import { IconKeys, useRefreshControl } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { useResultsAnnouncement } from '@/services/accessibility';
@@ -54,8 +54,10 @@ function useStartAtFirstTrip() {
   const [minHeight, setMinHeight] = useState(0);
   const isMeasured = minHeight > 0;
 
-  useEffect(() => {
-    if (isMeasured) ref.current?.getScrollResponder()?.scrollTo({ y: LOAD_BUTTON_HEIGHT, animated: false });
+  // Before it shows, or it would jump under a finger; and once measured, for a list that came up out of sight.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the measuring is the reason to scroll again.
+  useLayoutEffect(() => {
+    ref.current?.getScrollResponder()?.scrollTo({ y: LOAD_BUTTON_HEIGHT, animated: false });
   }, [isMeasured]);
 
   return {
@@ -63,7 +65,7 @@ function useStartAtFirstTrip() {
     // A list out of sight measures 0, and must not shrink for that.
     onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
       layout.height > 0 && setMinHeight(Math.round(layout.height) + LOAD_BUTTON_HEIGHT),
-    contentContainerStyle: { minHeight, paddingBottom: 20 },
+    contentContainerStyle: { minHeight: minHeight || Dimensions.get('window').height, paddingBottom: 20 },
   };
 }
 
