@@ -165,6 +165,20 @@ test.describe('three hours after a search for here and now', () => {
       '44.974',
     ]);
   });
+
+  test('a refresh that finds no position keeps the trips and their departure', async ({ page, context }) => {
+    await context.setGeolocation(null);
+    await refresh(page);
+    await expect(page.getByRole('alert')).toHaveText(['We could not find your current location.']);
+    await expect(tripRows(page)).toHaveCount(6);
+
+    await context.setGeolocation({ latitude: 44.965, longitude: -34.19 });
+    await refresh(page);
+    await expect(page.getByRole('alert')).toHaveCount(0);
+    await expect
+      .poll(() => searches.map(({ originCoordLat }) => originCoordLat))
+      .toEqual(['45.001', '44.965']);
+  });
 });
 
 test('travel options are sent and kept', async ({ page }) => {

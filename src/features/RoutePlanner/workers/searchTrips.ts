@@ -23,20 +23,18 @@ import { setRoutePlannerLimit, setRoutePlannerLocations } from '../state/routepl
 import { getRPParams } from '../state/routeplanner/selectors';
 import { fetchTripsFailure, fetchTripsPending, fetchTripsSuccess } from '../state/trips/actions';
 import { MAX_TRIP_ITEMS } from '../state/trips/constants';
+import { getTripsCount } from '../state/trips/selectors';
 import { askPlanner } from './askPlanner';
 import { composeRPOptions } from './options';
 
 const type = ErrorTypes.RP_FETCH_TRIPS_ERROR;
 
+const noPositionText = 'routeplanner.currentLocationError.text';
+
 const sayPositionNotFound = () =>
-  alert(
-    translate('routeplanner.currentLocationError.text'),
-    undefined,
-    [{ text: translate('global.buttons.close') }],
-    {
-      cancelable: false,
-    },
-  );
+  alert(translate(noPositionText), undefined, [{ text: translate('global.buttons.close') }], {
+    cancelable: false,
+  });
 
 function* findPosition() {
   if ((yield* select(getLocationStatus)) !== 'granted') return null;
@@ -45,6 +43,9 @@ function* findPosition() {
     put(getCurrentLocation()),
   ]);
   if (setCurrentLocation.match(outcome)) return outcome.payload;
+  // A refresh in a tunnel must not cost the trips on the screen, nor where they start.
+  if ((yield* select(getTripsCount)) > 0)
+    throw new OrvelError(type, { category: ErrorCategories.UNKNOWN, messageKey: noPositionText });
   yield* call(sayPositionNotFound);
   return null;
 }
