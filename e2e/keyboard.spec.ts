@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { checkAccessibility } from './accessibility';
 import { button } from './button';
 import { expect, test } from './fixtures';
-import { setClockToMorning, tripRows } from './planner';
+import { planTrip, setClockToMorning, tripRows } from './planner';
 
 const home = 'Where would you like to go?';
 const heading = (page: Page, name: string) => page.getByRole('main').getByRole('heading', { name });
@@ -83,6 +83,17 @@ test("the keyboard alone leads from Home to a train's run and back", async ({ pa
   await expect(trip).toBeFocused();
   await use(button(page, 'Back'), 'Shift+Tab');
   await expect(button(page, /^To:/)).toBeFocused();
+});
+
+test('a control that goes when it is used leaves the focus to the heading', async ({ page, sandbox }) => {
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await sandbox.setSituations({ services: { planner: 'failing' } });
+  await use(button(page, 'Swap departure and destination'));
+  await expect(button(page, 'Try again')).toBeVisible();
+  await sandbox.setSituations({});
+  await use(button(page, 'Try again'));
+  await expect(tripRows(page).first()).toBeVisible();
+  await expect(heading(page, home)).toBeFocused();
 });
 
 test('a screen that comes late takes the focus too, without a ring for a pointer', async ({ page }) => {

@@ -36,7 +36,7 @@ export function useScreenFocus(reference: RefObject<View | null>, isOpen: boolea
     };
     noteFocus();
     document.addEventListener('focusin', noteFocus);
-    const stopFollowing = followHeading(screen);
+    const stopFollowing = followHeading(screen, ledAway);
 
     return () => {
       clearTimeout(timer);
@@ -46,8 +46,11 @@ export function useScreenFocus(reference: RefObject<View | null>, isOpen: boolea
   }, [reference, isOpen]);
 }
 
-/** A heading may come late, with the screen's script or its data, and may change. */
-function followHeading(screen: HTMLElement): () => void {
+/**
+ * A heading may come late, with the screen's script or its data, and may change. It also takes the focus of a
+ * control that has gone, such as "Try again".
+ */
+function followHeading(screen: HTMLElement, lastFocused: RefObject<HTMLElement | undefined>): () => void {
   let known = headingOf(screen);
   const follow = () => {
     const heading = headingOf(screen);
@@ -56,7 +59,8 @@ function followHeading(screen: HTMLElement): () => void {
     if (document.title !== title) document.title = title;
 
     const isFocusFree = document.activeElement === screen || document.activeElement === document.body;
-    if (heading !== known && isFocusFree) moveFocus(heading ?? screen);
+    const isControlGone = lastFocused.current?.isConnected === false;
+    if ((heading !== known || isControlGone) && isFocusFree) moveFocus(heading ?? screen);
     known = heading;
   };
   follow();
