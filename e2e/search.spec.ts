@@ -241,7 +241,7 @@ test('a failed refresh keeps the trips; a search that takes too long can be trie
   await expect(page.getByRole('alert')).toHaveText(['Unexpected problem. Try again later.']);
   await expect(tripRows(page)).toHaveCount(6);
 
-  await sandbox.setSituations({ ...quiet, services: { planner: 'slow' }, slowSeconds: 5 });
+  await sandbox.setSituations({ ...quiet, services: { planner: 'slow' }, slowSeconds: 40 });
   await button(page, 'Swap departure and destination').click();
   await expect(page.getByRole('alert')).toHaveText(['This is taking too long. Try again later.']);
   await sandbox.setSituations(quiet);

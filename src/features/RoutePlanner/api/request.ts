@@ -26,7 +26,11 @@ async function get(
 ): Promise<JourneyPlannerResult<unknown>> {
   const given = Object.entries(query).flatMap(([name, value]) => (value == null ? [] : [[name, value]]));
   try {
-    const response = await fetch(appendQueryString(address, Object.fromEntries(given)), { headers });
+    // With its cache, a browser makes a question wait for the same one that has stalled.
+    const response = await fetch(appendQueryString(address, Object.fromEntries(given)), {
+      headers,
+      cache: 'no-store',
+    });
     const body: unknown = await response.json();
     if (response.ok) return { data: body };
     const { errorCode, errorText } = readFields(body);
