@@ -33,9 +33,15 @@ type ParamsForAll<Name extends RouteName> = (
   ? All
   : never;
 
-/** What follows a route's name in a move: parameters that may be left out only if the screen needs none. */
-export type ParamsArgument<Name extends RouteName> =
-  SharedParams extends ParamsForAll<Name> ? [params?: ParamsForAll<Name>] : [params: ParamsForAll<Name>];
+/**
+ * What follows a route's name in a move: parameters that may be left out only if the screen needs none. For a
+ * name that it does not know, the compiler takes all names; it shall then speak of the name, not of parameters.
+ */
+export type ParamsArgument<Name extends RouteName> = RouteName extends Name
+  ? [params?: SharedParams]
+  : SharedParams extends ParamsForAll<Name>
+    ? [params?: ParamsForAll<Name>]
+    : [params: ParamsForAll<Name>];
 
 /** A route with its parameters. */
 export type Destination = {
