@@ -19,8 +19,8 @@ type Options = {
 };
 
 export const ofType =
-  (...types: readonly string[]) =>
-  (action: Action): action is Action =>
+  <Taken extends Action = Action>(...types: readonly Taken['type'][]) =>
+  (action: Action): action is Taken =>
     types.includes(action.type);
 
 const matcherOf = <Taken extends Action>(pattern: Pattern<Taken>): Matcher<Taken> =>

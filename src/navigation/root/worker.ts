@@ -1,4 +1,3 @@
-import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import { resetPurchasePreferences } from '@/features/BuyTicket/state/actions';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
@@ -8,13 +7,10 @@ import type { RouterAction } from '@/navigation/router';
 import { getActiveRoute } from '@/navigation/selectors';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
-import { takeEvery } from '@/store/watch';
+import { ofType, takeEvery } from '@/store/watch';
 import { debugLog } from '@/utils/debugLog';
 import { linkRouter } from './links/linkRouter';
 import { screenToTag } from './screenToTag';
-
-const isReportedMove = (action: Action): action is RouterAction =>
-  NAV_ACTIONS.some((type) => type === action.type);
 
 function* screenTagger() {
   const { routeName } = yield* select(getActiveRoute);
@@ -48,6 +44,6 @@ export function* openLink({ payload }: ReturnType<typeof handleDeeplink>) {
 
 export function* navigationSaga() {
   yield* put(resetPreviousRoute());
-  yield* takeEvery(isReportedMove, followNavigation);
+  yield* takeEvery(ofType<RouterAction>(...NAV_ACTIONS), followNavigation);
   yield* takeEvery(handleDeeplink, openLink);
 }
