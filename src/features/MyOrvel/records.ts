@@ -1,3 +1,19 @@
+export const profileLanguages = ['DUTCH', 'FRENCH', 'ENGLISH', 'GERMAN'] as const;
+/** The profile service's names of the languages. */
+export type ProfileLanguage = (typeof profileLanguages)[number];
+
+/** How the account forms name a language: English, French, Dutch, German. */
+export type LanguageLetter = 'E' | 'F' | 'D' | 'G';
+
+export type UserAddress = {
+  street?: string;
+  streetNumber?: string;
+  postBoxNumber: string;
+  postalCode?: string;
+  city?: string;
+  countryId?: number;
+};
+
 export type User = {
   id: string;
   firstname: string;
@@ -6,4 +22,30 @@ export type User = {
   /** YYYY-MM-DD */
   birthdate: string;
   gender?: 'MALE' | 'FEMALE';
+  language?: ProfileLanguage;
+  isPromoAllowed: boolean;
+  isContactAllowed: boolean;
+  isStudyAllowed: boolean;
+  address: UserAddress;
+};
+
+/** A contactless travel card, as the sales service describes it. */
+export type TravelerCard = {
+  cardType?: string;
+  cardNumber: string;
+  expireDate?: string;
+  issueDate?: string;
+  status?: string;
+};
+
+export type SignupValues = {
+  firstname: string;
+  lastname: string;
+  email: string;
+  /** YYYY-MM-DD */
+  birthdate: string;
+  gender: 'M' | 'F';
+  language: LanguageLetter;
+  isPromoAllowed: boolean;
+  password: string;
 };
