@@ -7,4 +7,7 @@ export type TicketingLocation = {
   name: string;
   type: string;
   isChoosable: boolean;
+  /** Every name by which it can be found, its own among them. Only the list of all locations has them. */
+  synonyms?: readonly string[];
+  coordinates?: { lat: number; lon: number } | null;
 };

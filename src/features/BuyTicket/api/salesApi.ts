@@ -1,0 +1,6 @@
+import { ticketingApi } from './ticketingApi';
+
+/** The one road to the sales service, for the workers of every feature. */
+export const salesApi = {
+  getStations: ticketingApi.getStations,
+};

@@ -1,0 +1,25 @@
+import { readFields, readFlag, readList, readNumber, readRecords, readText } from '@/utils/read';
+import type { TicketingLocation } from '../records';
+
+function readCoordinates(coordinates: unknown) {
+  const fields = readFields(coordinates);
+  const [lat, lon] = [readNumber(fields.lat), readNumber(fields.lon)];
+  return lat === undefined || lon === undefined ? null : { lat, lon };
+}
+
+/** A location without an id is left out; any other odd field costs only itself. */
+export const readLocations = (locations: unknown) =>
+  readRecords(locations, (location): TicketingLocation | undefined => {
+    const id = readText(location.id);
+    if (!id) return undefined;
+    return {
+      id,
+      zoneId: readText(location.zoneId) ?? null,
+      extId: readText(location.extId) ?? null,
+      name: readText(location.name) ?? '',
+      synonyms: readList(location.synonyms, readText),
+      type: readText(location.type) ?? '',
+      isChoosable: readFlag(location.isChoosable) ?? false,
+      coordinates: readCoordinates(location.coordinates),
+    };
+  });
