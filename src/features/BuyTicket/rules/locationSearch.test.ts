@@ -1,0 +1,28 @@
+import { filterAndSortTicketingLocations } from './locationSearch';
+
+const station = (name: string, ...synonyms: string[]) => ({
+  name,
+  synonyms,
+  type: 'STATION',
+  isChoosable: true,
+});
+
+const locations = [
+  station('Brask-Ondre', 'Brask-Ondre', ''),
+  station('Ondervael', 'Ondervael', 'Ondreval'),
+  station('Lunèvra', 'Lunèvra'),
+  station('Aldondre', 'Aldondre'),
+  station('Ondrelle'),
+  { ...station('Zone Ondre', 'Zone Ondre'), type: 'ZONE' },
+  { ...station('Ondre-Depot', 'Ondre-Depot'), isChoosable: false },
+];
+
+test.each([
+  ['ondre', ['Ondreval', 'Aldondre', 'Brask-Ondre']],
+  ['LUNEV', ['Lunèvra']],
+  ['brask ón', ['Brask-Ondre']],
+  ['', ['Aldondre', 'Brask-Ondre', 'Lunèvra', 'Ondervael', 'Ondreval']],
+])('"%s" finds %j', (query, names) => {
+  const found = filterAndSortTicketingLocations('en', [], locations, query);
+  expect(found.map(({ name }) => name)).toEqual(names);
+});
