@@ -1,5 +1,6 @@
 // The native edge: what a phone's own modules would answer. All above it is the app's real code, and that of
 // its packages. A feature that brings a native module adds its stand-in here.
+import { createHash, randomFillSync, randomUUID } from 'node:crypto';
 import type { AlertButton } from 'react-native';
 import {
   aMoment,
@@ -9,6 +10,7 @@ import {
   isAndroid,
   type Permission,
   setAppState,
+  showLoginPage,
   system,
 } from './system';
 
@@ -103,6 +105,27 @@ standIn('expo-secure-store', () => ({
   getItemAsync: async (key: string) => system.keychain.get(key) ?? null,
   setItemAsync: async (key: string, text: string) => void system.keychain.set(key, text),
   deleteItemAsync: async (key: string) => void system.keychain.delete(key),
+}));
+
+standIn('expo-crypto', () => ({
+  CryptoDigestAlgorithm: { SHA256: 'sha256' },
+  CryptoEncoding: { BASE64: 'base64' },
+  digestStringAsync: async (algorithm: string, text: string, { encoding }: { encoding: 'base64' }) =>
+    createHash(algorithm).update(text).digest(encoding),
+  getRandomValues: randomFillSync,
+  randomUUID,
+}));
+
+// The package itself runs: on Android it only opens a tab, and then waits for a link or for the app's return.
+standIn('expo-web-browser/build/ExpoWebBrowser', () => ({
+  openBrowserAsync: async (address: string) => {
+    showLoginPage(address);
+    return { type: 'opened' };
+  },
+  openAuthSessionAsync: async (address: string) => {
+    const url = await showLoginPage(address);
+    return url ? { type: 'success', url } : { type: 'cancel' };
+  },
 }));
 
 // That of the unit tests, kept over a restart. A new phone has no key for it, so the app throws it away.

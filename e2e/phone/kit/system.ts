@@ -18,6 +18,8 @@ export const newRun = () => ({
   /** The one on top comes last. */
   alerts: [] as Alert[],
   question: undefined as { about: Permission; answer: (isAllowed: boolean) => void } | undefined,
+  /** It ends at the address to which the provider sends it back, or is closed without one. */
+  loginPage: undefined as { address: string; end: (url?: string) => void } | undefined,
 });
 
 /** A phone on which the app has just been installed. */
@@ -51,6 +53,18 @@ export const aMoment = () => new Promise((resolve) => setTimeout(resolve, 50));
 export function handOver(link: string): void {
   system.opened.push(link);
   setAppState('background');
+}
+
+/** An iPhone lays the page over the app. On Android it is another app's, and its answer comes as a link. */
+export async function showLoginPage(address: string): Promise<string | undefined> {
+  if (isAndroid) setAppState('background');
+  const url = await new Promise<string | undefined>((end) => {
+    system.loginPage = { address, end };
+  });
+  system.loginPage = undefined;
+  if (isAndroid && url) system.events.emit('link', { url });
+  setAppState('active');
+  return url;
 }
 
 /** The app is paused meanwhile: on Android even when the system refuses at once, without a question. */

@@ -1,0 +1,61 @@
+import { getParameterByName } from '@/utils/queryString';
+import { failure } from './failure';
+import { logIn, refresh } from './protocol';
+import type { OpenId } from './types';
+
+/** A page of its own in `public/`, which hands over its address and closes: the app never starts there. */
+const RETURN_PAGE = '/login-return.html';
+/** Only pages of the app's own origin can speak on it. */
+const CHANNEL = 'login-return';
+
+const LOOK_EVERY_MS = 400;
+
+function openWindow(): Window | null {
+  const [width, height] = [480, 720];
+  const left = window.screenX + (window.outerWidth - width) / 2;
+  const top = window.screenY + (window.outerHeight - height) / 2;
+  return window.open('', '_blank', `popup,width=${width},height=${height},left=${left},top=${top}`);
+}
+
+const showIn = (loginWindow: Window, address: string) =>
+  new Promise<string | undefined>((resolve) => {
+    const channel = new BroadcastChannel(CHANNEL);
+    const finish = (answer?: string) => {
+      clearInterval(watch);
+      channel.close();
+      loginWindow.close();
+      resolve(answer);
+    };
+
+    // Another tab may be logging in as well.
+    const state = getParameterByName('state', address);
+    channel.onmessage = ({ data }) => {
+      if (getParameterByName('state', String(data)) === state) finish(String(data));
+    };
+
+    let wasGone = false;
+    const watch = setInterval(() => {
+      // A provider may cut its page off from ours, which looks like closing it; but then that page has the focus.
+      const isGone = loginWindow.closed && document.hasFocus();
+      // Seen twice, since the answer of a window that has closed itself may still be on its way.
+      if (isGone && wasGone) finish();
+      wasGone = isGone;
+    }, LOOK_EVERY_MS);
+
+    loginWindow.location.replace(address);
+  });
+
+export const openId: OpenId = {
+  authorize: async (configuration) => {
+    // Before anything is waited for: browsers open a window only while the press still counts.
+    const loginWindow = openWindow();
+    if (!loginWindow) throw failure('The browser blocked the login window');
+    try {
+      const redirectUrl = window.location.origin + RETURN_PAGE;
+      return await logIn({ ...configuration, redirectUrl }, (address) => showIn(loginWindow, address));
+    } finally {
+      loginWindow.close();
+    }
+  },
+  refresh,
+};
