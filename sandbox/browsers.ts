@@ -3,7 +3,7 @@ import { networkInterfaces } from 'node:os';
 const allowedHeaders =
   'X-API-KEY, X-Session, X-Correlation-ID, jwt, e_platform, Content-Type, Access-Control-Allow-Origin';
 
-const isOnThisMachine = (origin: string) => {
+export const isOnThisMachine = (origin: string) => {
   if (!URL.canParse(origin)) return false;
   const host = new URL(origin).hostname.replace(/^\[|\]$/g, '');
   const addresses = Object.values(networkInterfaces()).flatMap((all) => all ?? []);

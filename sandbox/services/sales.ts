@@ -1,11 +1,12 @@
 import { join } from 'node:path';
 import { graphqlOn, schemaIn } from '../graphql';
 import { locations } from '../sales/locations';
+import { travelerCards } from '../sales/travelerCards';
 import type { Service } from '../service';
 
 export const schema = schemaIn(join(__dirname, '../sales/schema.graphql'));
 
 export const service: Service = {
   name: 'sales',
-  requests: { 'POST /graphql': graphqlOn(schema, { ...locations }) },
+  requests: { 'POST /graphql': graphqlOn(schema, { ...locations, ...travelerCards }) },
 };

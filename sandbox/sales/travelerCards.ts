@@ -1,0 +1,27 @@
+import type { Resolvers } from '../graphql';
+import { travellers } from '../profile/travellers';
+import { customerOf } from './customer';
+
+// They last for decades: journeys set the page's clock to a year of their own.
+const card = (cardNumber: string, issueDate: string, expireDate: string) => ({
+  cardType: 'KOLVO',
+  cardNumber,
+  issueDate,
+  expireDate,
+  status: 'ACTIVE',
+});
+
+const cards = {
+  [travellers.withOneCard.id]: [card('7701204458310027', '2021-05-17', '2051-05-16')],
+  [travellers.withTwoCards.id]: [
+    card('7701209926470051', '2023-09-04', '2053-09-03'),
+    card('7701201173850094', '2019-02-11', '2049-02-10'),
+  ],
+};
+
+export const cardsOf = (customerId: string) => cards[customerId] ?? [];
+
+export const travelerCards: Resolvers = {
+  travelerCards: ({ customerId }: { customerId: string }, request) =>
+    cardsOf(customerOf(request, customerId).id),
+};

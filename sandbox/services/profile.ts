@@ -1,0 +1,14 @@
+import { join } from 'node:path';
+import { graphqlOn, schemaIn } from '../graphql';
+import { giveTokens } from '../identity/tokenEndpoint';
+import { resetAccounts } from '../profile/accounts';
+import { operations } from '../profile/operations';
+import type { Service } from '../service';
+
+export const schema = schemaIn(join(__dirname, '../profile/schema.graphql'));
+
+export const service: Service = {
+  name: 'profile',
+  requests: { 'POST /graphql': graphqlOn(schema, operations), 'POST /auth/token': giveTokens },
+  reset: resetAccounts,
+};
