@@ -1,9 +1,8 @@
 import { put, select } from 'typed-redux-saga';
-import { getTravelAlertsRealtimeAfterMinutes, getTravelAlertsRealtimePreMinutes } from '@/config/settings';
 import { logOrvelError } from '@/errors/actions';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { isRealtimeTrip } from '@/features/TravelAlerts/rules/realtime';
+import { getRealtimeWindow, isRealtimeTrip } from '@/features/TravelAlerts/rules/realtime';
 import { isRouteOpen } from '@/navigation/selectors';
 import { getAppState } from '@/store/app/selectors';
 import { isSameTrip, replaceTrip } from '../rules/sameTrip';
@@ -35,11 +34,7 @@ export function* syncTripStateSaga({ payload: { trip } }: ReturnType<typeof fetc
 export function* syncOpenTripSaga() {
   if ((yield* select(getAppState)) !== 'active') return;
   try {
-    const window = {
-      realtimePreInterval: getTravelAlertsRealtimePreMinutes(),
-      realtimePostInterval: getTravelAlertsRealtimeAfterMinutes(),
-      now: Date.now(),
-    };
+    const window = getRealtimeWindow();
     for (const route of tripRoutes) {
       const trip = yield* select(getTrip, route);
       if (trip?.ctxRecon && isRealtimeTrip(trip, window))

@@ -1,20 +1,7 @@
 import type { Trip } from '@/features/RoutePlanner/records';
-import { getTrainNumbers } from '@/features/RoutePlanner/rules/sameTrip';
 import { Day, getDayTranslation, parseDayFromDate } from '@/i18n/dayNames';
 import { translate } from '@/i18n/translate';
 import type { TravelAlertSubscription, WeekPlanning } from '../records';
-
-/** The first subscription that follows every train of the trip. */
-export function findSubscriptionForTrip(
-  subscriptions: readonly TravelAlertSubscription[],
-  trip: Trip,
-): TravelAlertSubscription | undefined {
-  const numbers = getTrainNumbers(trip.journeys);
-  if (numbers.length === 0) return undefined;
-  return subscriptions.find(({ trip: { trains } }) =>
-    numbers.every((number) => trains.some(({ trainNumber }) => trainNumber === number)),
-  );
-}
 
 const workdays = [Day.monday, Day.tuesday, Day.wednesday, Day.thursday, Day.friday];
 const weekend = [Day.saturday, Day.sunday];

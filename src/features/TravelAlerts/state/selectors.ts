@@ -2,7 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { Trip } from '@/features/RoutePlanner/records';
 import type { RootState } from '@/store/state';
 import { isTripDisrupted } from '../rules/disruption';
-import { findSubscriptionForTrip } from '../rules/subscriptions';
+import { findSubscriptionForTrip } from '../rules/matching';
 
 export const getSubscriptionsById = (state: RootState) => state.travelAlerts.subscriptions;
 export const getTripsBySubscriptionId = (state: RootState) => state.travelAlerts.trips;

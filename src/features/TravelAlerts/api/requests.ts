@@ -1,0 +1,55 @@
+import { getTravelAlertsHost } from '@/config/secretSettings';
+import { getTravelAlertsApiKey } from '@/config/settings';
+import type { NewApiSubscription, TravelAlertApiSubscription } from './wireForm';
+
+/** `json` is whatever the service sent: it has yet to be read. */
+export type SubscriptionsServiceResult = { status: number; json: unknown };
+
+export const hasFailed = ({ status }: SubscriptionsServiceResult): boolean => status > 201;
+
+/** Never fails: whatever leaves the app without an answer that it can read counts as an unavailable service. */
+export async function travelAlertsRequest(
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE',
+  path: string,
+  { body }: { body?: unknown } = { body: {} },
+): Promise<SubscriptionsServiceResult> {
+  try {
+    const response = await fetch(`${getTravelAlertsHost()}${path}`, {
+      method,
+      headers: {
+        Accept: 'application/json',
+        'Content-Type': 'application/json',
+        'X-API-KEY': getTravelAlertsApiKey() ?? '',
+      },
+      body: JSON.stringify(body),
+      cache: 'no-store',
+    });
+    return { status: response.status, json: response.status === 204 ? null : await response.json() };
+  } catch {
+    return { status: 503, json: { message: 'Service Unavailable' } };
+  }
+}
+
+const pathOf = (id: string, shardKey: string) =>
+  `/subscriptions/${encodeURIComponent(id)}/${encodeURIComponent(shardKey)}`;
+
+export const getAllSubscriptions = (deviceId: string) =>
+  travelAlertsRequest('GET', `/subscriptions?deviceId=${encodeURIComponent(deviceId)}`, {});
+
+/** A refusal rejects with the result itself. */
+export async function createSubscription(body: NewApiSubscription) {
+  const result = await travelAlertsRequest('POST', '/subscriptions', { body });
+  if (hasFailed(result)) throw result;
+  return result;
+}
+
+/** The service lets only these four be changed. */
+export function updateSubscription(subscription: TravelAlertApiSubscription) {
+  const { subscriptionId, subscriptionShardKey, name, enabled, recurrence, weekPlanning } = subscription;
+  return travelAlertsRequest('PUT', pathOf(subscriptionId, subscriptionShardKey), {
+    body: { name, enabled, recurrence, weekPlanning },
+  });
+}
+
+export const deleteSubscription = (id: string, shardKey: string) =>
+  travelAlertsRequest('DELETE', pathOf(id, shardKey));

@@ -1,0 +1,31 @@
+import type { Trip } from '@/features/RoutePlanner/records';
+import { getTranslationForDate } from '@/i18n/dayNames';
+import type { Instant } from '@/utils/dates/date';
+import type { TravelAlertListGroup, TravelAlertListSection, TravelAlertSubscription } from '../records';
+import { getNextActiveDate } from './activeDays';
+import { hasSameEnds } from './matching';
+import type { RealtimeWindow } from './realtime';
+
+/** Each favourite under its next day, by departure. Neighbours with the same two ends share a header. */
+export function buildTravelAlertListData(
+  subscriptions: Readonly<Record<string, TravelAlertSubscription>>,
+  trips: Readonly<Record<string, Trip>>,
+  window: RealtimeWindow,
+): TravelAlertListSection[] {
+  const favourites = Object.values(subscriptions)
+    .flatMap(({ id, weekPlanning, trip: { metadata } }) => {
+      const day = getNextActiveDate(trips[id], weekPlanning, window);
+      return day === null ? [] : [{ id, day, startTime: trips[id]?.startTime ?? 0, ends: metadata }];
+    })
+    .sort((one, other) => one.day - other.day || one.startTime - other.startTime);
+
+  const days = new Map<Instant, TravelAlertListGroup[]>();
+  for (const { id, day, ends } of favourites) {
+    const groups = days.get(day) ?? [];
+    const last = groups.at(-1);
+    if (last && hasSameEnds(last.header, ends)) last.items.push({ subscriptionId: id });
+    else groups.push({ header: ends, items: [{ subscriptionId: id }] });
+    days.set(day, groups);
+  }
+  return [...days].map(([day, data]) => ({ title: getTranslationForDate(day, false, window.now), data }));
+}

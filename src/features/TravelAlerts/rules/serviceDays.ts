@@ -1,0 +1,32 @@
+import type { ServiceDays, Trip } from '@/features/RoutePlanner/records';
+import { parseDayFromDate } from '@/i18n/dayNames';
+import { type DateInput, daysFrom, readDate } from '@/utils/dates/date';
+import type { WeekPlanning } from '../records';
+import { planningOf, weekdayAfter } from './weekPlanning';
+
+/** A period's marks from the date on, so that the nth stands for n days later. None when the date lies outside it. */
+export function marksFrom(period: ServiceDays, date: DateInput): string {
+  const day = readDate(date);
+  const position = daysFrom(readDate(period.planningPeriodBegin), day);
+  const isWithin = position >= 0 && daysFrom(day, readDate(period.planningPeriodEnd)) >= 0;
+  return isWithin ? period.sDaysB.slice(position) : '';
+}
+
+export const isTripServiceDay = (trip: Trip | null | undefined, date: DateInput): boolean =>
+  Boolean(trip?.serviceDays.some((period) => marksFrom(period, date).startsWith('1')));
+
+function weekdaysToCome({ planningPeriodBegin, sDaysB }: ServiceDays, date?: DateInput) {
+  const begin = readDate(planningPeriodBegin);
+  if (!begin.isValid()) return [];
+  const firstDay = parseDayFromDate(begin);
+  const start = Math.max(0, daysFrom(begin, readDate(date)));
+  return [...sDaysB].flatMap((mark, days) =>
+    days >= start && mark === '1' ? [weekdayAfter(firstDay, days)] : [],
+  );
+}
+
+/** The weekdays on which a trip still runs from the date on, in any of its periods. */
+export function parseWeekPlanningTemplate(periods: readonly ServiceDays[], date?: DateInput): WeekPlanning {
+  const running = new Set(periods.flatMap((period) => weekdaysToCome(period, date)));
+  return planningOf((day) => running.has(day));
+}
