@@ -5,5 +5,5 @@
  */
 export { happen, phone, warnings } from './phone';
 export { sandbox } from './sandbox';
-export { flip, heading, isSwitchedOn, press, startAtHome, tripRows } from './steps';
+export { flip, heading, isSwitchedOn, logIn, press, startAtHome, tripRows } from './steps';
 export { isAndroid, system } from './system';

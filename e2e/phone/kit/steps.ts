@@ -1,4 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { answer } from '../../../sandbox/answer';
+import { travellers, type User } from '../../../sandbox/profile/travellers';
 import { type Found, happen, phone } from './phone';
 import { system } from './system';
 
@@ -34,4 +36,15 @@ export async function startAtHome(): Promise<void> {
   await press('Continue');
   // Until that is saved.
   await phone.wait(1000);
+}
+
+/** Presses "Log in" on the screen in sight, and an example traveller on the provider's page. Answers where that led. */
+export async function logIn({ id }: User = travellers.withOneCard): Promise<string> {
+  await press('Log in');
+  await waitFor(() => expect(system.loginPage).toBeDefined());
+  const form = { method: 'POST', body: `traveller=${id}` };
+  const { headers } = await answer(new Request(system.loginPage?.address ?? '', form));
+  const returnAddress = headers.get('Location') ?? '';
+  await happen(() => system.loginPage?.end(returnAddress));
+  return returnAddress;
 }

@@ -1,0 +1,25 @@
+import { expect, type Page } from '@playwright/test';
+import { travellers, type User } from '../sandbox/profile/travellers';
+import { button } from './button';
+
+export { travellers };
+
+/** Presses "Log in" on the screen in sight; answers the window with the provider's page. */
+export async function openLogin(page: Page): Promise<Page> {
+  const opened = page.waitForEvent('popup');
+  await button(page, 'Log in').click();
+  return opened;
+}
+
+/** Chooses an example traveller on the provider's page, until its window has gone. */
+export async function chooseTraveller(loginWindow: Page, { email }: User = travellers.withOneCard) {
+  const choice = loginWindow.getByRole('button', { name: email });
+  await Promise.all([loginWindow.waitForEvent('close'), choice.dispatchEvent('click')]);
+}
+
+/** Opens the app on its account tab and logs in there. */
+export async function logIn(page: Page, traveller?: User) {
+  await page.goto('/auth/login');
+  await chooseTraveller(await openLogin(page), traveller);
+  await expect(button(page, 'Log out')).toBeVisible();
+}
