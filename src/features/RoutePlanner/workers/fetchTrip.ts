@@ -12,7 +12,7 @@ import {
   setRoutplannerTrip,
   type TripRequest,
 } from '../state/trips/actions';
-import { getOpenTrips } from '../state/trips/selectors';
+import { isTripAskedFor } from '../state/trips/selectors';
 import { askPlanner } from './askPlanner';
 
 const type = ErrorTypes.RP_FETCH_TRIP_ERROR;
@@ -38,9 +38,7 @@ export function* fetchOpenTripSaga(action: ReturnType<typeof fetchTrip>) {
   const { route, ctxRecon } = action.payload;
   try {
     const { trip } = yield* fetchTripSaga(action);
-    // By now the traveller may be looking at another trip, or at none.
-    const isStillAsked = (yield* select(getOpenTrips))[route]?.ctxRecon === ctxRecon;
-    if (isStillAsked) yield* put(setRoutplannerTrip({ trip, route }));
+    if (yield* select(isTripAskedFor, route, ctxRecon)) yield* put(setRoutplannerTrip({ trip, route }));
   } catch (failure) {
     yield* put(fetchTripFailure({ error: toOrvelError(failure, type) }));
   }

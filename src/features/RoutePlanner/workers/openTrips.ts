@@ -3,6 +3,7 @@ import { logOrvelError } from '@/errors/actions';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { getRealtimeWindow, isRealtimeTrip } from '@/features/TravelAlerts/rules/realtime';
+import { TravelAlertsRoutes } from '@/navigation/routeNames';
 import { isRouteOpen } from '@/navigation/selectors';
 import { getAppState } from '@/store/app/selectors';
 import { isSameTrip, replaceTrip } from '../rules/sameTrip';
@@ -35,7 +36,8 @@ export function* syncOpenTripSaga() {
   if ((yield* select(getAppState)) !== 'active') return;
   try {
     const window = getRealtimeWindow();
-    for (const route of tripRoutes) {
+    // The saved trip is seen to by the favourites' sync.
+    for (const route of tripRoutes.filter((name) => name !== TravelAlertsRoutes.TravelAlertTrip)) {
       const trip = yield* select(getTrip, route);
       if (trip?.ctxRecon && isRealtimeTrip(trip, window))
         yield* put(fetchTrip({ ctxRecon: trip.ctxRecon, route }));

@@ -69,6 +69,7 @@ export const processTravelAlertPollingFailure = createFailureAction(
   Types.PROCESS_LAST_FETCHED_TIMESTAMPS_FOR_TRAVEL_ALERTS_FAILURE,
 );
 
+/** These two change the saved trip among the journey planner's open trips. */
 export const fetchTravelAlertTrip = createAction<TripRequest>(Types.FETCH_TRAVEL_ALERT_TRIP);
 export const setTravelAlertTrip = createAction<{ trip: Trip | null }>(Types.SET_TRAVEL_ALERT_TRIP);
 

@@ -1,3 +1,7 @@
-import { emptyWorker } from '@/store/emptyFeature';
+import { takeLatest } from '@/store/watch';
+import { fetchTravelAlertTrip } from '../state/actions';
+import { fetchTravelAlertTripSaga } from './fetchTravelAlertTrip';
 
-export const favoritesSaga = emptyWorker;
+export function* favoritesSaga() {
+  yield* takeLatest(fetchTravelAlertTrip, fetchTravelAlertTripSaga);
+}

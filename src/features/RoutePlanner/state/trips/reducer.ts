@@ -1,5 +1,7 @@
 import { type ActionReducerMapBuilder, createReducer } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
+import { fetchTravelAlertTrip, setTravelAlertTrip } from '@/features/TravelAlerts/state/actions';
+import { TravelAlertsRoutes } from '@/navigation/routeNames';
 import type { JourneyDetails, RoutePlannerParams, Trip, TripListData } from '../../records';
 import * as actions from './actions';
 import { type TripRoute, VISIBLE_TRIPS_BATCH_NUMBER } from './constants';
@@ -126,15 +128,26 @@ const withOpenTrip = (state: TripsState, route: TripRoute, open: OpenTrip): Trip
   openTrips: { ...state.openTrips, [route]: open },
 });
 
+const withTripShown = (state: TripsState, route: TripRoute, trip: Trip | null) =>
+  trip ? withOpenTrip(state, route, { ctxRecon: trip.ctxRecon, trip }) : withoutOpenTrip(state, route);
+
+/** A route that is asked for another trip lets go of the one it has. */
+const withTripAsked = (state: TripsState, route: TripRoute, ctxRecon: string) =>
+  state.openTrips[route]?.ctxRecon === ctxRecon
+    ? state
+    : withOpenTrip(withoutOpenTrip(state, route), route, { ctxRecon, trip: null });
+
+const { TravelAlertTrip } = TravelAlertsRoutes;
+
 const followOpenTrips = (builder: Builder) =>
   builder
-    .addCase(actions.setRoutplannerTrip, (state, { payload: { route, trip } }) =>
-      trip ? withOpenTrip(state, route, { ctxRecon: trip.ctxRecon, trip }) : withoutOpenTrip(state, route),
+    .addCase(actions.setRoutplannerTrip, (state, { payload }) =>
+      withTripShown(state, payload.route, payload.trip),
     )
-    .addCase(actions.fetchTrip, (state, { payload: { route, ctxRecon } }) =>
-      state.openTrips[route]?.ctxRecon === ctxRecon
-        ? state
-        : withOpenTrip(state, route, { ctxRecon, trip: null }),
+    .addCase(actions.fetchTrip, (state, { payload }) => withTripAsked(state, payload.route, payload.ctxRecon))
+    .addCase(setTravelAlertTrip, (state, { payload }) => withTripShown(state, TravelAlertTrip, payload.trip))
+    .addCase(fetchTravelAlertTrip, (state, { payload }) =>
+      withTripAsked(state, TravelAlertTrip, payload.ctxRecon),
     )
     .addCase(actions.fetchTripPending, (state) => ({ ...state, isLoadingTrip: true }))
     .addCase(actions.fetchTripSuccess, (state) => ({ ...state, isLoadingTrip: false }))

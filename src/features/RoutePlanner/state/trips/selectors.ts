@@ -42,6 +42,10 @@ export const isLoadingTrip = (state: RootState) => state.trips.isLoadingTrip;
 export const getTrip = (state: RootState, route: TripRoute = RoutePlannerRoutes.Trip) =>
   getOpenTrips(state)[route]?.trip ?? null;
 
+/** While a trip is on its way, the traveller may turn to another one, or to none. */
+export const isTripAskedFor = (state: RootState, route: TripRoute, ctxRecon: string) =>
+  getOpenTrips(state)[route]?.ctxRecon === ctxRecon;
+
 export const getJourneyDetails = (state: RootState) => state.trips.journeyDetails;
 export const getPendingJourneyDetails = (state: RootState) => state.trips.pendingJourneyDetails;
 export const getFailedJourneyDetails = (state: RootState) => state.trips.failedJourneyDetails;
