@@ -2,7 +2,7 @@
 export const choices = {
   traffic: ['usual', 'onTime'],
   tripSearch: ['answered', 'unknownPlace', 'samePlace', 'tooNear', 'noResult'],
-  reconstruction: ['accepted', 'refused'],
+  reconstruction: ['accepted', 'refused', 'failing', 'stalling', 'empty'],
   token: ['usual', 'shortLived'],
   tokenRefresh: ['accepted', 'refused'],
   tokenAnswer: ['usual', 'webPage'],
@@ -33,6 +33,8 @@ export type TrainNews = {
   /** Messages about every trip with this train as a whole, and about the leg in this train alone. */
   tripMessages?: Topic[];
   legMessages?: Topic[];
+  /** How it goes when a trip with this train is asked for again. */
+  reconstruction?: (typeof choices.reconstruction)[number];
 };
 
 export type Situations = { [Name in keyof typeof choices]: (typeof choices)[Name][number] } & {

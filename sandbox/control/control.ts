@@ -44,6 +44,7 @@ const newsFields: Record<string, (value: unknown) => boolean> = {
   occupancy: oneOf(occupancies),
   tripMessages: areTopics,
   legMessages: areTopics,
+  reconstruction: oneOf(choices.reconstruction),
 };
 
 const isTrainNews = (news: unknown) =>

@@ -80,6 +80,7 @@ const newsInWords = (news) =>
     news.catchesUp && 'catches up',
     news.platform && `platform ${news.platform}`,
     'occupancy' in news && `occupancy ${news.occupancy || 'unknown'}`,
+    news.reconstruction && `reconstruction ${news.reconstruction}`,
     ...(news.tripMessages ?? []).map((topic) => `${inWords(topic).toLowerCase()} (trip)`),
     ...(news.legMessages ?? []).map((topic) => `${inWords(topic).toLowerCase()} (leg)`),
   ]
@@ -104,6 +105,9 @@ const { services, troubles, topics, trains, ...choices } = await ask('choices');
 byId('services').append(...services.map((name) => choice(name, ['works', ...troubles])));
 byId('situations').append(...Object.entries(choices).map(([name, options]) => choice(name, options)));
 byId('set').before(ticks('tripMessages', topics), ticks('legMessages', topics));
+byId('train').elements.reconstruction.append(
+  ...choices.reconstruction.map((value) => element('option', { value, textContent: inWords(value) })),
+);
 byId('timetable').append(...trains.map(({ name, way }) => element('option', { value: name, label: way })));
 
 const showSituations = async () => {
@@ -141,9 +145,31 @@ const showLog = async () => {
   byId('log').replaceChildren(...rows);
 };
 
+const weekdays = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
+
+const subscriptionRow = ({ trip: { trains, details }, weekPlanning, recurrence, enabled, language }) =>
+  element(
+    'li',
+    {},
+    ...[
+      `${details?.departure?.name ?? '?'} – ${details?.destination?.name ?? '?'}`,
+      `train ${trains.map(({ trainNumber }) => trainNumber).join(', ')}`,
+      weekdays.filter((_, day) => weekPlanning[day] === '1').join(', '),
+      recurrence ? 'every week' : 'once',
+      enabled ? `alerts in ${language}` : 'muted',
+    ].map((textContent) => element('span', { textContent })),
+  );
+
+const showSubscriptions = async () => {
+  const subscriptions = await ask('alerts');
+  byId('subscriptions').replaceChildren(...subscriptions.map(subscriptionRow));
+};
+
+const showDeedsOfApp = () => Promise.all([showSubscriptions(), showLog()]);
+
 const showAll = () =>
   attempt(async () => {
-    await Promise.all([showSituations(), showSettings(), showLog()]);
+    await Promise.all([showSituations(), showSettings(), showDeedsOfApp()]);
   });
 
 byId('services').onchange = ({ target: { name, value } }) => {
@@ -157,7 +183,8 @@ byId('slow').onchange = ({ target }) => change({ slowSeconds: target.valueAsNumb
 
 byId('train').onsubmit = async (event) => {
   event.preventDefault();
-  const { name, delay, platform, occupancy, catchesUp, cancelled, replacedByBus } = event.target.elements;
+  const { name, delay, platform, occupancy, catchesUp, cancelled, replacedByBus, reconstruction } =
+    event.target.elements;
   const ticked = new FormData(event.target);
   const train = name.value.replaceAll(' ', '').toUpperCase();
   const news = {
@@ -167,6 +194,7 @@ byId('train').onsubmit = async (event) => {
     ...(catchesUp.checked && { catchesUp: true }),
     ...(cancelled.checked && { cancelled: true }),
     ...(replacedByBus.checked && { replacedByBus: true }),
+    ...(reconstruction.value && { reconstruction: reconstruction.value }),
     tripMessages: ticked.getAll('tripMessages'),
     legMessages: ticked.getAll('legMessages'),
   };
@@ -197,5 +225,5 @@ byId('reset').onclick = () =>
 
 // Tests and other pages change things too.
 window.onfocus = showAll;
-setInterval(() => showLog().catch((error) => tell(error.message)), 2000);
+setInterval(() => showDeedsOfApp().catch((error) => tell(error.message)), 2000);
 showAll();

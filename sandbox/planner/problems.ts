@@ -6,6 +6,7 @@ const problems = {
   noKey: ['API_AUTH', 'The access key is missing.', 401],
   unreadable: ['API_PARAM', 'A parameter is missing or cannot be read.'],
   notRebuilt: ['SVC_CTX', 'The trip cannot be rebuilt.'],
+  broken: ['INT_ERR', 'The planner has a fault of its own.', 500],
 } as const;
 
 /** To be thrown: it then is the answer. */

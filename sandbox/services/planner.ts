@@ -3,7 +3,8 @@ import { pageOfTrips } from '../planner/pages';
 import { placesNamed } from '../planner/placeSearch';
 import { problem } from '../planner/problems';
 import { readCount, readEnds, readLanguage, readPage, readWish } from '../planner/readQuery';
-import { runOfReference, tripOfReference } from '../planner/references';
+import { reconstruct } from '../planner/reconstruction';
+import { runOfReference } from '../planner/references';
 import type { Trip } from '../planner/trip';
 import { writeFoundPlace } from '../planner/writePlace';
 import { writeRun } from '../planner/writeRun';
@@ -13,9 +14,9 @@ import { situations } from '../situations';
 
 const withKey =
   (answer: (query: URLSearchParams, language: string) => unknown) =>
-  (request: Request, { query }: Asked) => {
+  async (request: Request, { query }: Asked) => {
     if (!request.headers.get('X-API-KEY')) throw problem('noKey');
-    return Response.json(answer(query, readLanguage(query)));
+    return Response.json(await answer(query, readLanguage(query)));
   };
 
 const writeTrips = (trips: Trip[], language: string) => ({
@@ -38,10 +39,9 @@ export const service: Service = {
       const { trips, earlier, later } = pageOfTrips(readWish(query), page);
       return { ...writeTrips(trips, language), scrB: earlier, scrF: later };
     }),
-    'GET /journey/recon': withKey((query, language) => {
-      if (situations.reconstruction === 'refused') throw problem('notRebuilt');
-      return writeTrips([tripOfReference(query.get('ctx') ?? '', query.get('date'))], language);
-    }),
+    'GET /journey/recon': withKey(async (query, language) =>
+      writeTrips(await reconstruct(query.get('ctx') ?? '', query.get('date')), language),
+    ),
     'GET /journey/detail': withKey((query, language) =>
       writeRun(runOfReference(query.get('id') ?? ''), language),
     ),
