@@ -1,11 +1,7 @@
+import { goTo } from '@/navigation/goTo';
 import { RoutePlannerRoutes } from '@/navigation/routeNames';
-import type { ParamsArgument, ParamsOf, RouteName } from '@/navigation/routes';
+import type { ParamsOf } from '@/navigation/routes';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-
-const goTo =
-  <Name extends RouteName>(routeName: Name) =>
-  (navigation: ScreenNavigation, ...params: ParamsArgument<Name>) =>
-    navigation.navigate(routeName, ...params);
 
 export const RoutePlannerNavigationActions = {
   navigateToHome: goTo(RoutePlannerRoutes.Home),
