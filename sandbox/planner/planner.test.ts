@@ -106,6 +106,26 @@ it('rebuilds a trip with fresh news, and on the other days on which it runs', as
   expect(await rebuild()).toMatchObject({ errorCode: 'SVC_CTX' });
 });
 
+it.each([
+  ['refused', 400, { errorCode: 'SVC_CTX' }],
+  ['failing', 500, { errorCode: 'INT_ERR' }],
+  ['empty', 200, { Trip: [] }],
+] as const)(
+  'lets a reconstruction be %s, for all trips or for those of one train',
+  async (how, ...expected) => {
+    const rebuild = async (train: string) => {
+      const rebuilt = await ask('/journey/recon', { ctx: `2031-04-09|08:04|${train}~7730001~7710001` });
+      return [rebuilt.status, await rebuilt.json()];
+    };
+    setSituations({ trains: { IC2112: { reconstruction: how } } });
+    expect(await rebuild('IC2112')).toMatchObject(expected);
+    expect(await rebuild('IC2114')).toMatchObject([200, { Trip: [{}] }]);
+
+    setSituations({ reconstruction: how });
+    expect(await rebuild('IC2114')).toMatchObject(expected);
+  },
+);
+
 it('marks as service days just those on which the trip can be rebuilt', async () => {
   const [trip] = (await read('/journey', { ...wednesday, ...fromQuelmar, trainFilter: 'IC2114' })).Trip;
   const { planningPeriodBegin, sDaysB } = trip.ServiceDays[0];
