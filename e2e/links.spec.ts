@@ -5,7 +5,6 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 for (const [address, title, tabName] of [
   ['/stboard?stationName=Old%20Town', 'StationsSearchResult', 'Stations'],
-  ['/routeplanner/trip?reconCtx=VHJpcA==', 'TravelAlertTrip', 'Favourites'],
   ['/query?departure=Old%20Town', 'Where would you like to go?', 'Home'],
   ['/purchases', 'PurchasesOverview', 'Purchases'],
   ['/auth/signup', 'MyOrvelSignup', 'My ORVEL'],

@@ -17,7 +17,6 @@ declare module '@/navigation/routes' {
       journeyTime?: string;
       dacActive?: string;
     };
-    TravelAlertTrip: { ctxRecon?: string; forceSync?: boolean };
     VoucherOverview: { voucherCode?: string; appWasAlreadyOpen?: boolean };
   }
 }

@@ -5,6 +5,6 @@ import { coming } from '../PlaceholderScreen';
 
 export const FavouritesNavigator = stack(TravelAlertsRoutes.TravelAlertsOverview, {
   [TravelAlertsRoutes.TravelAlertsOverview]: coming,
-  [TravelAlertsRoutes.TravelAlertTrip]: coming,
+  [TravelAlertsRoutes.TravelAlertTrip]: { screen: late('TravelAlertTrip') },
   [TravelAlertsRoutes.TravelAlertJourney]: { screen: late('JourneyScreen') },
 });

@@ -1,0 +1,46 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import type { Journey } from '@/features/RoutePlanner/records';
+import { TripPage } from '@/features/Trip/components/TripPage';
+import { useShownTrip } from '@/features/Trip/hooks/useShownTrip';
+import { TicketingRoutes } from '@/navigation/routeNames';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { eventTracking } from '@/services/analytics/analytics';
+import { Events } from '@/services/analytics/events';
+import { TravelAlertsNavigationActions } from '../hooks/navigation';
+import { fetchTravelAlertTrip } from '../state/actions';
+
+declare module '@/navigation/routes' {
+  interface RouteParams {
+    /** Links send `forceSync` along; a context that is given is fetched with or without it. */
+    TravelAlertTrip: { ctxRecon: string; forceSync?: boolean };
+  }
+}
+
+/** Today's run of a saved trip, which the link of an alert leads to. */
+export function TravelAlertTrip({ navigation }: ScreenProps<'TravelAlertTrip'>) {
+  const shown = useShownTrip(
+    navigation.state.routeName,
+    navigation.getParam('ctxRecon'),
+    fetchTravelAlertTrip,
+  );
+  const showJourney = useCallback(
+    (journey: Journey) => TravelAlertsNavigationActions.navigateToJourney(navigation, { journey }),
+    [navigation],
+  );
+
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) eventTracking(Events.TravelAlertsTrip);
+  }, [isFocused]);
+
+  return (
+    <TripPage
+      {...shown}
+      onBack={() => navigation.goBack()}
+      onPressStar={() => eventTracking(Events.TravelAlertsTripPreferencePanel)}
+      showJourney={showJourney}
+      navigateToNewPurchase={() => navigation.navigate(TicketingRoutes.ProductSelection)}
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { isFavoriteTripsEnabled } from '@/config/settings';
+import { ErrorScreen, RefreshButton, Spinner } from '@/designSystem';
+import { Page } from '@/designSystem/headers/Page';
+import { tripHasTrain } from '@/features/RoutePlanner/rules/legs';
+import { TravelAlertButton } from '@/features/TravelAlerts/components/TravelAlertButton';
+import { translate } from '@/i18n/translate';
+import type { ShownTrip } from '../hooks/useShownTrip';
+import { TripDetail } from './TripDetail';
+
+type Props = ShownTrip &
+  Pick<ComponentProps<typeof TripDetail>, 'showJourney' | 'navigateToNewPurchase' | 'disableBuyButton'> & {
+    shareButton?: ReactNode;
+    onBack: () => void;
+    onPressStar: () => void;
+  };
+
+/** A trip under its header; without one, the wait for it or the way to ask again. */
+export function TripPage({
+  trip,
+  hasFailed,
+  refreshing,
+  shareButton,
+  onBack,
+  onPressStar,
+  ...detail
+}: Props) {
+  const actions = (
+    <>
+      {trip && <RefreshButton {...refreshing} />}
+      {shareButton}
+      {trip && tripHasTrain(trip) && isFavoriteTripsEnabled() && (
+        <TravelAlertButton trip={trip} icon="star" onPress={onPressStar} />
+      )}
+    </>
+  );
+
+  return (
+    <Page title={translate('journey.details')} onBack={onBack} actions={actions}>
+      {trip && <TripDetail trip={trip} {...refreshing} {...detail} />}
+      {hasFailed && (
+        <ErrorScreen
+          message={translate('routeplanner.errors.undefined')}
+          showRefetchButton
+          onPress={refreshing.onRefresh}
+        />
+      )}
+      {!trip && !hasFailed && <Spinner />}
+    </Page>
+  );
+}
