@@ -22,6 +22,11 @@ export const optional =
   (value: unknown): value is Value | undefined =>
     value === undefined || check(value);
 
+export const isListOf =
+  <Entry>(check: Check<Entry>) =>
+  (value: unknown): value is Entry[] =>
+    Array.isArray(value) && value.every(check);
+
 /** A record. Name the members that the app would fail on; the others pass as they are. */
 export const hasMembers =
   <Value>(checks: { [Name in keyof Value]?: Check<Value[Name]> }) =>

@@ -11,6 +11,7 @@ import { ticketsReducer } from '@/features/Purchases/state/tickets/reducer';
 import { routePlannerReducer } from '@/features/RoutePlanner/state/routeplanner/reducer';
 import { tripsReducer } from '@/features/RoutePlanner/state/trips/reducer';
 import { stationsReducer } from '@/features/Stations/state/reducer';
+import { keptOfTravelAlerts } from '@/features/TravelAlerts/state/kept';
 import { travelAlertsReducer } from '@/features/TravelAlerts/state/reducer';
 import { voucherReducer } from '@/features/Trivo/state/reducer';
 import { customReducer, reducer as navigationReducer } from '@/navigation/root/reducer';
@@ -48,6 +49,7 @@ export const keptBySlice = {
   app: keptOfApp,
   locations: keptOfLocations,
   profile: keptOfProfile,
+  travelAlerts: keptOfTravelAlerts,
   tutorial: keptOfTutorial,
 } satisfies { [Name in keyof Slices]?: Kept<Slices[Name]> };
 

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import { createFailureAction } from '@/errors/actions';
+import type { OrvelError } from '@/errors/OrvelError';
 import type { Trip } from '@/features/RoutePlanner/records';
 import type { TripRequest } from '@/features/RoutePlanner/state/trips/actions';
 import type { AlertPreferences, TravelAlertListSection, TravelAlertSubscription } from '../records';
@@ -33,7 +34,10 @@ export const updateTravelAlertPending = createAction<{ id: string; isLoadersVisi
 export const updateTravelAlertSuccess = createAction<{ id: string; subscription: TravelAlertSubscription }>(
   Types.UPDATE_TRAVEL_ALERT_SUCCESS,
 );
-export const updateTravelAlertFailure = createFailureAction(Types.UPDATE_TRAVEL_ALERT_FAILURE);
+export const updateTravelAlertFailure = createAction(
+  Types.UPDATE_TRAVEL_ALERT_FAILURE,
+  (error: OrvelError, id: string) => ({ payload: undefined, error, meta: { id } }),
+);
 export const toggleMuteTravelAlert = createAction<{ subscription: TravelAlertSubscription }>(
   Types.MUTE_TRAVEL_ALERT,
 );
@@ -56,6 +60,7 @@ export const syncTripsForTravelAlertsFailure = createFailureAction(
 export const startSyncFavoriteTripsBackground = createAction(Types.START_SYNC_FAVORITE_TRIPS_BACKGROUND);
 export const stopSyncFavoriteTripsBackground = createAction(Types.STOP_SYNC_FAVORITE_TRIPS_BACKGROUND);
 
+/** Trips and their times are written by id, and only for favourites that are still there. */
 export const setTripsForTravelAlerts = createAction<{ tripsBySubscriptionId: Record<string, Trip> }>(
   Types.SET_TRIPS_FOR_TRAVEL_ALERTS,
 );

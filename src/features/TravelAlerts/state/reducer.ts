@@ -1,16 +1,153 @@
+import { type ActionReducerMapBuilder, createReducer } from '@reduxjs/toolkit';
 import type { Trip } from '@/features/RoutePlanner/records';
-import { emptyReducer } from '@/store/emptyFeature';
-import type { TravelAlertSubscription } from '../records';
+import type { Instant } from '@/utils/dates/date';
+import { without } from '@/utils/list';
+import { isSame } from '@/utils/value';
+import type { TravelAlertListSection, TravelAlertSubscription } from '../records';
+import * as actions from './actions';
 
-type TravelAlertsState = {
+export type TravelAlertsState = {
   subscriptions: Record<string, TravelAlertSubscription>;
+  /** By subscription: its trip on its next active day, and when that was last fetched. */
   trips: Record<string, Trip>;
-  /** The ids of the saved trips that are under way now. */
+  tripLastUpdatedAt: Record<string, Instant>;
+  /** When the service last gave its list. */
+  lastFetchedTimestamp: Instant | null;
+  /** The list is being fetched. */
+  isLoading: boolean;
+  /** The subscriptions whose trip is being fetched, or that are being deleted. */
+  isLoadingTrips: string[];
+  /** The subscriptions that are being changed. */
+  isTogglingTrips: string[];
+  isLoadersVisible: boolean;
+  /** The context of the trip that is becoming a favourite. */
+  loadingTripId: string | null;
+  /** Failures are told in a toast, and none is held. */
+  error: null;
+  listData: TravelAlertListSection[];
+  /** The subscriptions whose trip is under way now. */
   realtimeSubscriptions: string[];
 };
 
-export const travelAlertsReducer = emptyReducer<TravelAlertsState>({
+export const initialState: TravelAlertsState = {
   subscriptions: {},
   trips: {},
+  tripLastUpdatedAt: {},
+  lastFetchedTimestamp: null,
+  isLoading: false,
+  isLoadingTrips: [],
+  isTogglingTrips: [],
+  isLoadersVisible: false,
+  loadingTripId: null,
+  error: null,
+  listData: [],
   realtimeSubscriptions: [],
+};
+
+type Builder = ActionReducerMapBuilder<TravelAlertsState>;
+
+/** What is said again keeps its identity, and so redraws nothing. */
+const unlessSame = <Value>(held: Value | undefined, said: Value): Value =>
+  held && isSame(held, said) ? held : said;
+
+const ofFavourites = <Value>({ subscriptions }: TravelAlertsState, byId: Record<string, Value>) =>
+  Object.fromEntries(Object.entries(byId).filter(([id]) => subscriptions[id]));
+
+/** A subscription that goes takes its trip along. */
+const cleanUpTravelAlertTrips = (state: TravelAlertsState): TravelAlertsState => ({
+  ...state,
+  trips: ofFavourites(state, state.trips),
+  tripLastUpdatedAt: ofFavourites(state, state.tripLastUpdatedAt),
+});
+
+const followList = (builder: Builder) =>
+  builder
+    .addCase(actions.fetchTravelAlertsPending, (state) => ({ ...state, isLoading: true }))
+    .addCase(actions.fetchTravelAlertsFailure, (state) => ({ ...state, isLoading: false }))
+    .addCase(actions.fetchTravelAlertsSuccess, (state, { payload }) =>
+      cleanUpTravelAlertTrips({
+        ...state,
+        subscriptions: Object.fromEntries(
+          payload.subscriptions.map((listed) => [
+            listed.id,
+            unlessSame(state.subscriptions[listed.id], listed),
+          ]),
+        ),
+        lastFetchedTimestamp: payload.lastFetchedTimestamp,
+        isLoading: false,
+      }),
+    );
+
+const followCreations = (builder: Builder) =>
+  builder
+    .addCase(actions.createFavoriteTripPending, (state, { payload }) => {
+      state.loadingTripId = payload.trip.ctxRecon;
+    })
+    .addCase(actions.createFavoriteTripFailure, (state) => ({ ...state, loadingTripId: null }))
+    .addCase(actions.createFavoriteTripSuccess, (state, { payload: { id, subscription, trip } }) => ({
+      ...state,
+      subscriptions: { ...state.subscriptions, [id]: subscription },
+      trips: { ...state.trips, [id]: trip },
+      loadingTripId: null,
+    }));
+
+const followUpdates = (builder: Builder) =>
+  builder
+    .addCase(actions.updateTravelAlertPending, (state, { payload }) => {
+      state.isTogglingTrips.push(payload.id);
+      state.isLoadersVisible = payload.isLoadersVisible;
+    })
+    .addCase(actions.updateTravelAlertFailure, (state) => ({
+      ...state,
+      isLoading: false,
+      isLoadingTrips: [],
+      isTogglingTrips: [],
+      isLoadersVisible: false,
+    }))
+    .addCase(actions.updateTravelAlertSuccess, (state, { payload: { id, subscription } }) => {
+      // A late answer does not bring back what was deleted meanwhile.
+      if (state.subscriptions[id]) Object.assign(state.subscriptions, { [id]: subscription });
+      state.isTogglingTrips = without(state.isTogglingTrips, id);
+      state.isLoading = false;
+    });
+
+const followDeletions = (builder: Builder) =>
+  builder
+    .addCase(actions.deleteTripAlertPending, (state, { payload }) => {
+      state.isLoadingTrips.push(payload.id);
+      state.isLoadersVisible = payload.isLoadersVisible ?? false;
+    })
+    .addCase(actions.deleteTripAlertFailure, (state) => ({ ...state, isLoadingTrips: [] }))
+    .addCase(actions.deleteTripAlertSuccess, (state, { payload: { id } }) => {
+      const { [id]: _deleted, ...subscriptions } = state.subscriptions;
+      return cleanUpTravelAlertTrips({
+        ...state,
+        subscriptions,
+        isLoadingTrips: without(state.isLoadingTrips, id),
+      });
+    });
+
+const followSync = (builder: Builder) =>
+  builder
+    .addCase(actions.setLoadingTripsForTravelAlerts, (state, { payload }) => {
+      state.isLoadingTrips = payload.subscriptionIds;
+      state.isLoadersVisible = true;
+    })
+    .addCase(actions.setTripsForTravelAlerts, (state, { payload }) => {
+      Object.assign(state.trips, ofFavourites(state, payload.tripsBySubscriptionId));
+    })
+    .addCase(actions.setLastFetchedTimestampsForTravelAlerts, (state, { payload }) => {
+      Object.assign(state.tripLastUpdatedAt, ofFavourites(state, payload.timestamps));
+    })
+    .addCase(actions.renderListData, (state, { payload }) => {
+      state.listData = unlessSame(state.listData, payload.listData);
+    })
+    .addCase(actions.setRealtimeSubscriptions, (state, { payload }) => {
+      state.realtimeSubscriptions = unlessSame(state.realtimeSubscriptions, payload.realtimeSubscriptions);
+    });
+
+/** The favourites of this phone, each with the trip that it stands for next. */
+export const travelAlertsReducer = createReducer(initialState, (builder) => {
+  for (const follow of [followList, followCreations, followUpdates, followDeletions, followSync])
+    follow(builder);
 });

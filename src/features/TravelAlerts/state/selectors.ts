@@ -6,14 +6,28 @@ import type { RootState } from '@/store/state';
 import { isTripDisrupted } from '../rules/disruption';
 import { findSubscriptionForTrip } from '../rules/matching';
 
+export const getTravelAlertReducer = (state: RootState) => state.travelAlerts;
 export const getSubscriptionsById = (state: RootState) => state.travelAlerts.subscriptions;
 export const getTripsBySubscriptionId = (state: RootState) => state.travelAlerts.trips;
+export const getLastFetchedTimestampsForTravelAlerts = (state: RootState) =>
+  state.travelAlerts.tripLastUpdatedAt;
+export const lastFetchedTimestamp = (state: RootState) => state.travelAlerts.lastFetchedTimestamp;
+export const getListData = (state: RootState) => state.travelAlerts.listData;
 export const getRealtimeSubscriptions = (state: RootState) => state.travelAlerts.realtimeSubscriptions;
+
+export const isLoading = (state: RootState) => state.travelAlerts.isLoading;
+export const isLoadingTripsList = (state: RootState) => state.travelAlerts.isLoadingTrips;
+export const isLoadersVisible = (state: RootState) => state.travelAlerts.isLoadersVisible;
+export const getLoadingTrip = (state: RootState) => state.travelAlerts.loadingTripId;
+export const getTogglingTrips = (state: RootState) => state.travelAlerts.isTogglingTrips;
+export const getError = (state: RootState) => (isLoading(state) ? null : state.travelAlerts.error);
 
 /** The saved trip on screen. It lies among the journey planner's open trips, and is forgotten as they are. */
 export const getTrip = (state: RootState) => getOpenTrip(state, TravelAlertsRoutes.TravelAlertTrip);
 
 export const getSubscriptions = createSelector(getSubscriptionsById, (byId) => Object.values(byId));
+export const getAlertIds = createSelector(getSubscriptionsById, (byId) => Object.keys(byId));
+export const getTrips = createSelector(getTripsBySubscriptionId, (byId) => Object.values(byId));
 
 /** Remembered for each trip, so that a row looks again only when the subscriptions have changed. */
 export const getSubscriptionIdForTrip = createSelector(
@@ -21,9 +35,10 @@ export const getSubscriptionIdForTrip = createSelector(
   (subscriptions, trip) => findSubscriptionForTrip(subscriptions, trip)?.id,
 );
 
-/** How many followed trips that are under way have something to tell. */
-export const getNumberOfDisruptedTrips = createSelector(
-  [getRealtimeSubscriptions, getSubscriptionsById, getTripsBySubscriptionId],
-  (underWay, subscriptions, trips) =>
-    underWay.filter((id) => subscriptions[id]?.isEnabled && isTripDisrupted(trips[id], true)).length,
-);
+/** How many followed trips that are under way have something to tell. Not remembered: legs arrive meanwhile. */
+export function getNumberOfDisruptedTrips(state: RootState): number {
+  const { realtimeSubscriptions, subscriptions, trips } = getTravelAlertReducer(state);
+  return realtimeSubscriptions.filter(
+    (id) => subscriptions[id]?.isEnabled && isTripDisrupted(trips[id], true),
+  ).length;
+}

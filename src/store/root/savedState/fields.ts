@@ -40,6 +40,3 @@ export function travellerIn(values: Values): string | undefined {
   for (const [field, value] of values) if (field.travellerOf) return field.travellerOf(value);
   return undefined;
 }
-
-export const isSame = (one: unknown, other: unknown): boolean =>
-  one === other || JSON.stringify(one) === JSON.stringify(other);

@@ -1,4 +1,5 @@
-import { type Field, isSame, travellerIn, type Values, valuesOf } from './fields';
+import { isSame } from '@/utils/value';
+import { type Field, travellerIn, type Values, valuesOf } from './fields';
 
 /** What this run has now, what is saved now, and what both of them began with. */
 type Sides<Value> = { base: Value; ours: Value; saved: Value };

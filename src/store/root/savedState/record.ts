@@ -1,6 +1,7 @@
 import { storage } from '@/platform/storage';
 import { isRecord, readNumber } from '@/utils/read';
-import { bySlice, type Field, isSame, travellerIn, type Values, valueIn, valuesOf } from './fields';
+import { isSame } from '@/utils/value';
+import { bySlice, type Field, travellerIn, type Values, valueIn, valuesOf } from './fields';
 import { storedJson } from './storedJson';
 
 /*

@@ -2,6 +2,7 @@ import { type ActionReducerMapBuilder, createReducer } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
 import { fetchTravelAlertTrip, setTravelAlertTrip } from '@/features/TravelAlerts/state/actions';
 import { TravelAlertsRoutes } from '@/navigation/routeNames';
+import { without } from '@/utils/list';
 import type { JourneyDetails, RoutePlannerParams, Trip, TripListData } from '../../records';
 import * as actions from './actions';
 import { type TripRoute, VISIBLE_TRIPS_BATCH_NUMBER } from './constants';
@@ -152,8 +153,6 @@ const followOpenTrips = (builder: Builder) =>
     .addCase(actions.fetchTripPending, (state) => ({ ...state, isLoadingTrip: true }))
     .addCase(actions.fetchTripSuccess, (state) => ({ ...state, isLoadingTrip: false }))
     .addCase(actions.fetchTripFailure, (state) => ({ ...state, isLoadingTrip: false }));
-
-const without = (ids: string[], id: string) => ids.filter((other) => other !== id);
 
 const followVehicles = (builder: Builder) =>
   builder
