@@ -20,7 +20,10 @@ test.beforeEach(async ({ page, sandbox }) => {
   await setClockToMorning(page);
 });
 
-test("a link opens today's run of its trip among the favourites, and the next link its own", async ({ page, sandbox }) => {
+test("a link opens today's run of its trip among the favourites, and the next link its own", async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.setSituations({ ...quiet, trains: { IC2112: { delay: 5 } } });
   await openLink(page, at0804);
   await expect(departure(page)).toContainText('08:04+5');
@@ -45,7 +48,10 @@ test("a link opens today's run of its trip among the favourites, and the next li
 });
 
 for (const reconstruction of ['failing', 'empty', 'stalling'] as const) {
-  test(`when the planner is ${reconstruction}, the trip can be asked for again`, async ({ page, sandbox }) => {
+  test(`when the planner is ${reconstruction}, the trip can be asked for again`, async ({
+    page,
+    sandbox,
+  }) => {
     await sandbox.setSituations({ ...quiet, reconstruction });
     const asked = page.waitForRequest('**/journey/recon?*');
     await openLink(page, at0804);

@@ -7,6 +7,8 @@ import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { useAppDispatch } from '@/store/hooks';
+import { toDateString } from '@/utils/dates/format';
 import { TravelAlertsNavigationActions } from '../hooks/navigation';
 import { fetchTravelAlertTrip } from '../state/actions';
 
@@ -19,15 +21,18 @@ declare module '@/navigation/routes' {
 
 /** Today's run of a saved trip, which the link of an alert leads to. */
 export function TravelAlertTrip({ navigation }: ScreenProps<'TravelAlertTrip'>) {
-  const shown = useShownTrip(
-    navigation.state.routeName,
-    navigation.getParam('ctxRecon'),
-    fetchTravelAlertTrip,
-  );
+  const dispatch = useAppDispatch();
+  const { routeName, params } = navigation.state;
+  const shown = useShownTrip(routeName, fetchTravelAlertTrip);
   const showJourney = useCallback(
     (journey: Journey) => TravelAlertsNavigationActions.navigateToJourney(navigation, { journey }),
     [navigation],
   );
+
+  // Every link brings new parameters, also tomorrow's for the same trip.
+  useEffect(() => {
+    if (params?.ctxRecon) dispatch(fetchTravelAlertTrip({ ctxRecon: params.ctxRecon, date: toDateString() }));
+  }, [params, dispatch]);
 
   const isFocused = useIsFocused();
   useEffect(() => {

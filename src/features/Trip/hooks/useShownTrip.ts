@@ -1,5 +1,4 @@
 import type { Action } from '@reduxjs/toolkit';
-import { useEffect, useEffectEvent } from 'react';
 import type { TripRequest } from '@/features/RoutePlanner/state/trips/actions';
 import type { TripRoute } from '@/features/RoutePlanner/state/trips/constants';
 import { getOpenTrips, isLoadingTrip } from '@/features/RoutePlanner/state/trips/selectors';
@@ -7,26 +6,15 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toDateString } from '@/utils/dates/format';
 import { useLastKnown } from './useLastKnown';
 
-/** The trip that a route shows: the one set before it opened, or today's of the context that it was given. */
-export function useShownTrip(
-  route: TripRoute,
-  givenContext: string | undefined,
-  fetchTrip: (request: TripRequest) => Action,
-) {
+/** The trip that a route shows, and the way to ask for it again. */
+export function useShownTrip(route: TripRoute, fetchTrip: (request: TripRequest) => Action) {
   const dispatch = useAppDispatch();
   const open = useLastKnown(useAppSelector((state) => getOpenTrips(state)[route]));
   const isRefreshing = useAppSelector(isLoadingTrip);
   const trip = open?.trip;
 
-  const fetchForToday = useEffectEvent((ctxRecon: string) =>
-    dispatch(fetchTrip({ ctxRecon, date: toDateString() })),
-  );
-  useEffect(() => {
-    if (givenContext) fetchForToday(givenContext);
-  }, [givenContext]);
-
   const onRefresh = () => {
-    const ctxRecon = open?.ctxRecon ?? givenContext;
+    const ctxRecon = open?.ctxRecon;
     if (ctxRecon) dispatch(fetchTrip({ ctxRecon, date: toDateString(trip?.startTime ?? undefined) }));
   };
   return { trip, hasFailed: trip === null && !isRefreshing, refreshing: { isRefreshing, onRefresh } };

@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/hooks/navigation';
 import type { Journey } from '@/features/RoutePlanner/records';
 import { fetchTrip } from '@/features/RoutePlanner/state/trips/actions';
@@ -6,6 +6,8 @@ import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { useAppDispatch } from '@/store/hooks';
+import { toDateString } from '@/utils/dates/format';
 import { ShareTripButton } from '../components/ShareTripButton';
 import { TripPage } from '../components/TripPage';
 import { shareTrip } from '../effects/shareTrip';
@@ -25,14 +27,18 @@ declare module '@/navigation/routes' {
 }
 
 export function TripScreen({ navigation }: ScreenProps<'Trip' | 'StationJourneyScreen'>) {
+  const dispatch = useAppDispatch();
+  const ctxRecon = navigation.getParam('ctxRecon');
   const route = navigation.state.routeName;
-  const shown = useShownTrip(route, navigation.getParam('ctxRecon'), (request) =>
-    fetchTrip({ ...request, route }),
-  );
+  const shown = useShownTrip(route, (request) => fetchTrip({ ...request, route }));
   const showJourney = useCallback(
     (journey: Journey) => RoutePlannerNavigationActions.navigateToJourney(navigation, { journey }),
     [navigation],
   );
+
+  useEffect(() => {
+    if (ctxRecon) dispatch(fetchTrip({ ctxRecon, date: toDateString(), route }));
+  }, [ctxRecon, route, dispatch]);
 
   return (
     <TripPage
