@@ -17,6 +17,7 @@ type ErrorDetails = {
   httpStatusCode?: number | null;
   skipLogging?: boolean | null;
   messageKey?: string | null;
+  serviceCode?: string;
 };
 
 /** The one error of the app. Whatever fails is wrapped in it before it reaches an action or a screen. */
@@ -31,10 +32,12 @@ export class OrvelError extends Error {
   readonly skipLogging: boolean;
   /** The text to show the traveller. It may come from a service, so it need not exist. */
   readonly messageKey: string | null;
+  /** The service's own name for what went wrong, when it has answered with one. */
+  readonly serviceCode: string | null;
 
   constructor(
     type: ErrorType,
-    { category, message, httpStatusCode, skipLogging, messageKey }: ErrorDetails = {},
+    { category, message, httpStatusCode, skipLogging, messageKey, serviceCode }: ErrorDetails = {},
   ) {
     super(message ?? 'No message specified');
     this.name = type;
@@ -43,5 +46,6 @@ export class OrvelError extends Error {
     this.code = Number(`${ErrorTypeCodes[type]}${ErrorCategoriesCodes[this.category]}`);
     this.skipLogging = skipLogging ?? true;
     this.messageKey = messageKey ?? null;
+    this.serviceCode = serviceCode ?? null;
   }
 }

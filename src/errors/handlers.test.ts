@@ -27,7 +27,7 @@ test.each([
   ],
   [
     { status: 503, message: 'Network request failed' },
-    { category: 'INPUT_ERROR', messageKey: 'global.errors.undefined', httpStatusCode: 503 },
+    { category: 'NETWORK_ERROR', messageKey: 'global.errors.undefined', httpStatusCode: 503 },
   ],
   [
     { status: 500 },

@@ -26,10 +26,16 @@ export function NevoNetworkErrorHandler(type: ErrorType, error?: PlannerError | 
     });
   }
   const messageKey = textOfPlannerCode.get(code) ?? unspecified;
+  const isUnreachable = !code && status === 503;
   throw new OrvelError(type, {
-    category: ErrorCategories.INPUT_ERROR,
+    category: isUnreachable ? ErrorCategories.NETWORK_ERROR : ErrorCategories.INPUT_ERROR,
     message,
     httpStatusCode: status,
     messageKey,
+    serviceCode: code,
   });
 }
+
+/** The planner has understood the question and says no. An outage or a wrong key says nothing about it. */
+export const isRefusedByPlanner = ({ httpStatusCode, serviceCode }: OrvelError): boolean =>
+  httpStatusCode >= 400 && httpStatusCode < 500 && Boolean(serviceCode?.startsWith('SVC_'));

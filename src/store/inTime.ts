@@ -8,12 +8,15 @@ type Limit = {
   /** The operation that fails when the time is up, and what the traveller is told then. */
   type: ErrorType;
   messageKey?: TextKey;
+  /** For a time-out that the crash reporter is to hear of. */
+  message?: string;
+  skipLogging?: false;
 };
 
 /** What a request answers within its time; after that, an error of the category `TIME_OUT` is thrown. */
-export function* inTime<Answer>(request: () => Promise<Answer>, { timeoutMs, type, messageKey }: Limit) {
+export function* inTime<Answer>(request: () => Promise<Answer>, { timeoutMs, type, ...details }: Limit) {
   const { answer, isLate } = yield* race({ answer: call(request), isLate: delay(timeoutMs, true) });
   if (isLate)
-    throw new OrvelError(type, { category: ErrorCategories.TIME_OUT, httpStatusCode: 408, messageKey });
+    throw new OrvelError(type, { category: ErrorCategories.TIME_OUT, httpStatusCode: 408, ...details });
   return answer as Answer;
 }

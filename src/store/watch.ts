@@ -63,3 +63,19 @@ export function takeLatestPer<Taken extends Action>(
     run(worker, action, { until: (next) => matches(next) && keyOf(next) === keyOf(action) }),
   );
 }
+
+/** An action is passed over while an earlier one with the same key still runs: a second press does nothing. */
+export function takeLeadingPer<Taken extends Action>(
+  pattern: Pattern<Taken>,
+  keyOf: (action: Taken) => unknown,
+  worker: Worker<Taken>,
+) {
+  const running = new Set<unknown>();
+  return watchEvery(matcherOf(pattern), function* (action: Taken) {
+    const key = keyOf(action);
+    if (running.has(key)) return;
+    running.add(key);
+    yield* run(worker, action, {});
+    running.delete(key);
+  });
+}

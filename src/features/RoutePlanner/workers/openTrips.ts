@@ -17,10 +17,13 @@ import {
 import { tripRoutes } from '../state/trips/constants';
 import { getOpenTrips, getTrip, getTripData } from '../state/trips/selectors';
 
+/** The saved trip is kept fresh by the favourites' workers. */
+const ownRoutes = tripRoutes.filter((route) => route !== TravelAlertsRoutes.TravelAlertTrip);
+
 /** A freshly fetched trip takes the place of its older self, wherever that is shown. */
 export function* syncTripStateSaga({ payload: { trip } }: ReturnType<typeof fetchTripSuccess>) {
   try {
-    for (const route of tripRoutes) {
+    for (const route of ownRoutes) {
       if (isSameTrip(trip, yield* select(getTrip, route))) yield* put(setRoutplannerTrip({ trip, route }));
     }
     const list = yield* select(getTripData);
@@ -36,8 +39,7 @@ export function* syncOpenTripSaga() {
   if ((yield* select(getAppState)) !== 'active') return;
   try {
     const window = getRealtimeWindow();
-    // The saved trip is seen to by the favourites' sync.
-    for (const route of tripRoutes.filter((name) => name !== TravelAlertsRoutes.TravelAlertTrip)) {
+    for (const route of ownRoutes) {
       const trip = yield* select(getTrip, route);
       if (trip?.ctxRecon && isRealtimeTrip(trip, window))
         yield* put(fetchTrip({ ctxRecon: trip.ctxRecon, route }));

@@ -1,0 +1,48 @@
+import {
+  getTravelAlertsPollingIntervalForLeap,
+  getTravelAlertsPollingIntervalForRealltime,
+  isTravelAlertsPollingEnabled,
+} from '@/config/settings';
+import type { Trip } from '@/features/RoutePlanner/records';
+import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
+import { getDiffInMinutes } from '@/utils/dates/difference';
+import { toDateString } from '@/utils/dates/format';
+import { unique } from '@/utils/list';
+import type { TravelAlertSubscription } from '../records';
+import { getNextActiveDate } from './activeDays';
+import { getPollingWindow, getRealtimeWindow, isRealtimeTrip } from './realtime';
+import { getNextPlannedDate } from './weekPlanning';
+
+/** A subscription, with its trip as far as that has been fetched. */
+export type Favourite = { subscription: TravelAlertSubscription; trip?: Trip; fetchedAt?: Instant };
+
+/** The day for which a favourite is to hold its trip. */
+export const getTargetDay = ({ subscription, trip }: Favourite, now: Instant): string =>
+  toDateString(
+    getNextActiveDate(trip, subscription.weekPlanning, getRealtimeWindow(now)) ??
+      getNextPlannedDate(subscription, now) ??
+      now,
+  );
+
+function isPollDue({ trip, fetchedAt }: Favourite, now: Instant): boolean {
+  if (!isTravelAlertsPollingEnabled() || !isRealtimeTrip(trip, getPollingWindow(now))) return false;
+  const interval = isRealtimeTrip(trip, getRealtimeWindow(now))
+    ? getTravelAlertsPollingIntervalForRealltime()
+    : getTravelAlertsPollingIntervalForLeap();
+  return fetchedAt === undefined || getDiffInMinutes(now, fetchedAt) >= interval;
+}
+
+/** Those with the trip of another day, then those with none, then those whose live times have grown old. */
+export function getFavouritesToSync(favourites: readonly Favourite[], now: Instant): Favourite[] {
+  const isOnWrongDay = (favourite: Favourite) =>
+    favourite.trip && !readDate(favourite.trip.startTime).isSame(getTargetDay(favourite, now), 'day');
+  return [
+    ...favourites.filter(isOnWrongDay),
+    ...favourites.filter(({ trip }) => !trip),
+    ...favourites.filter((favourite) => isPollDue(favourite, now)),
+  ].filter(unique);
+}
+
+/** The trip of an earlier day is old news. */
+export const isNewsFor = (held: Trip | undefined, found: Trip): boolean =>
+  !held || daysFrom(readDate(held.startTime), readDate(found.startTime)) >= 0;
