@@ -37,6 +37,7 @@ export { CheckBox, type CheckBoxProps } from './selection/CheckBox';
 export { CheckBoxSelection } from './selection/CheckBoxSelection';
 export { SegmentedSelection } from './selection/SegmentedSelection';
 export { Switch, type SwitchHandle, type SwitchProps } from './selection/Switch';
+export { SwitchRow } from './selection/SwitchRow';
 export { SwitchViewAccessibilityWrapper } from './selection/SwitchViewAccessibilityWrapper';
 export { ErrorScreen, type ErrorScreenProps } from './status/ErrorScreen';
 export { Line } from './status/Line';

@@ -8,6 +8,7 @@ export { SetFavoriteLocation } from '@/features/Home/screens/SetFavoriteLocation
 export { TouchtableTutorial } from '@/features/Home/screens/TouchtableTutorial';
 export { RoutePlanner } from '@/features/RoutePlanner/screens/RoutePlanner';
 export { TravelOptions } from '@/features/RoutePlanner/screens/TravelOptions';
+export { TravelAlertsOverview } from '@/features/TravelAlerts/screens/TravelAlertsOverview';
 export { TravelAlertTrip } from '@/features/TravelAlerts/screens/TravelAlertTrip';
 export { JourneyScreen } from '@/features/Trip/screens/JourneyScreen';
 export { TripScreen } from '@/features/Trip/screens/TripScreen';

@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Dimensions, type LayoutChangeEvent, SectionList } from 'react-native';
 import { IconKeys, useRefreshControl } from '@/designSystem';
 import { translate } from '@/i18n/translate';
@@ -14,7 +14,7 @@ import { VISIBLE_TRIPS_BATCH_NUMBER } from '../state/trips/constants';
 import { getLimitedTrips, isLoading } from '../state/trips/selectors';
 import { LOAD_BUTTON_HEIGHT, LoadButton } from './LoadButton';
 import { SectionHeaderDay } from './SectionHeaderDay';
-import type { SwipeableHandle } from './tripRow/SwipeableRow';
+import { useOneOpenRow } from './tripRow/SwipeableRow';
 import { type TripActions, TripItem } from './tripRow/TripItem';
 
 function PageButton({ side }: { side: 'earlier' | 'later' }) {
@@ -77,12 +77,7 @@ export function TripList({ onRefresh, ...actions }: TripActions & { onRefresh: (
   const refreshControl = useRefreshControl({ isRefreshing: useAppSelector(isLoading), onRefresh });
   const start = useStartAtFirstTrip();
   useResultsAnnouncement(trips);
-
-  const swipedRow = useRef<SwipeableHandle>(null);
-  const closeOtherRow = useCallback((row: SwipeableHandle) => {
-    if (swipedRow.current !== row) swipedRow.current?.close();
-    swipedRow.current = row;
-  }, []);
+  const closeOtherRow = useOneOpenRow();
 
   return (
     <SectionList<Trip, DaySection>

@@ -1,12 +1,13 @@
 import { useCallback } from 'react';
 import { deleteTripAlert } from '@/features/TravelAlerts/state/actions';
+import { isLoadingTripsList } from '@/features/TravelAlerts/state/selectors';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { getCurrentLanguage } from '@/store/app/selectors';
-import { useAppDispatch, useAppStore } from '@/store/hooks';
+import { useAppStore } from '@/store/hooks';
 import { openBookingPage } from '../effects/bookAbroad';
 import type { Trip } from '../records';
-import { isInternationalTrip } from '../rules/international';
+import { isInternationalTrip, searchFor } from '../rules/international';
 import { getRPParams } from '../state/routeplanner/selectors';
 import { setRoutplannerTrip, setSelectedTripIndex } from '../state/trips/actions';
 import { RoutePlannerNavigationActions } from './navigation';
@@ -14,25 +15,32 @@ import { useBuyTrip } from './useBuyTrip';
 
 /* What the rows of a list can do. The functions stay the same from drawing to drawing, and so do the rows. */
 
-export function useOpenTrip(navigation: ScreenNavigation) {
+/** A saved trip has nothing to do with the last search: abroad it is booked by its own ends and time. */
+export function useOpenTrip(navigation: ScreenNavigation, { isSaved = false } = {}) {
   const { dispatch, getState } = useAppStore();
   return useCallback(
     (trip: Trip, index?: number) => {
       if (isInternationalTrip(trip)) {
-        openBookingPage(getRPParams(getState()), getCurrentLanguage(getState()), trip);
+        const search = isSaved ? searchFor(trip) : getRPParams(getState());
+        openBookingPage(search, getCurrentLanguage(getState()), trip);
         return;
       }
       dispatch(setRoutplannerTrip({ trip }));
       if (index) dispatch(setSelectedTripIndex(index));
       RoutePlannerNavigationActions.navigateToTrip(navigation);
     },
-    [dispatch, getState, navigation],
+    [dispatch, getState, navigation, isSaved],
   );
 }
 
 export function useTripActions({ navigate }: ScreenNavigation) {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const buyTicket = useBuyTrip(useCallback(() => navigate(TicketingRoutes.ProductSelection, {}), [navigate]));
-  const deleteAlert = useCallback((id: string) => void dispatch(deleteTripAlert(id)), [dispatch]);
+  const deleteAlert = useCallback(
+    (id: string) => {
+      if (!isLoadingTripsList(getState()).includes(id)) dispatch(deleteTripAlert(id));
+    },
+    [dispatch, getState],
+  );
   return { buyTicket, deleteAlert };
 }

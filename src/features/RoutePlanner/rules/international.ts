@@ -4,7 +4,7 @@ import { getInternationalTicketingHost, getInternationalTicketingUTMSource } fro
 import { readDate } from '@/utils/dates/date';
 import { appendQueryString } from '@/utils/queryString';
 import { JourneyType, type Location, LocationType, type RoutePlannerParams, type Trip } from '../records';
-import { getDepartureAndDestinationDetails } from './legs';
+import { firstLeg, getDepartureAndDestinationDetails, lastLeg } from './legs';
 
 export const isAbroad = ({ country }: Location): boolean => country !== homeCountry.alpha3;
 
@@ -16,6 +16,14 @@ export const isInternationalTrip = ({ journeys }: Trip): boolean =>
     ({ type, departure, destination }) =>
       type === JourneyType.TRAIN && (isAbroad(departure) || isAbroad(destination)),
   );
+
+/** The search that would find this very trip. */
+export const searchFor = (trip: Trip): RoutePlannerParams => ({
+  departure: firstLeg(trip).departure,
+  destination: lastLeg(trip).destination,
+  date: trip.startTime,
+  searchForArrival: false,
+});
 
 const paths = new Map([
   ['nl', '/nl/kopen'],

@@ -10,6 +10,7 @@ import {
   type Themed,
   withTheme,
 } from '@/designSystem';
+import { PreferencePanelHost } from '@/features/TravelAlerts/components/preferences/PreferencePanelHost';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useFocusOnScreenFocus } from '@/services/accessibility';
@@ -105,18 +106,20 @@ export const RoutePlanner = withTheme(
           onChange={swapEnds}
         />
         <RoutePlannerOptionsRow optionsButtonRef={optionsButton} onPress={openOptionsFromRow} />
-        {isAboutToSearch ? (
-          <Spinner />
-        ) : (
-          <SearchResults
-            onOpen={openTrip}
-            onBuy={buyTicket}
-            onDeleteAlert={deleteAlert}
-            onRefresh={refresh}
-            onOpenOptions={openTravelOptions}
-            onNetworkReconnect={() => searchTrips(true)}
-          />
-        )}
+        <PreferencePanelHost>
+          {isAboutToSearch ? (
+            <Spinner />
+          ) : (
+            <SearchResults
+              onOpen={openTrip}
+              onBuy={buyTicket}
+              onDeleteAlert={deleteAlert}
+              onRefresh={refresh}
+              onOpenOptions={openTravelOptions}
+              onNetworkReconnect={() => searchTrips(true)}
+            />
+          )}
+        </PreferencePanelHost>
       </View>
     );
   },

@@ -11,7 +11,7 @@ export function SubscriptionDays({ subscription }: { subscription: TravelAlertSu
   return (
     <View style={styles.line}>
       <TintedImage source={require('@/assets/icons/calendar.png')} size={15} color={text_03} />
-      <H12 fontFamily={fonts.book} color={text_03}>
+      <H12 fontFamily={fonts.book} color={text_03} style={styles.text}>
         {text}
       </H12>
     </View>
@@ -19,5 +19,11 @@ export function SubscriptionDays({ subscription }: { subscription: TravelAlertSu
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing['spacing-03'] },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing['spacing-03'],
+    marginTop: spacing['spacing-03'],
+  },
+  text: { flexShrink: 1 },
 });

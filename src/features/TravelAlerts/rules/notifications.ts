@@ -9,7 +9,7 @@ import type {
 export const showPushNotificationsAlert = (
   sections: readonly TravelAlertListSection[],
   subscriptions: Readonly<Record<string, TravelAlertSubscription>>,
-  permission: PermissionStatus | null,
+  permission: PermissionStatus | null | undefined,
 ): boolean =>
   (permission === 'blocked' || permission === 'denied') &&
   sections.some(({ data }) =>
@@ -17,7 +17,7 @@ export const showPushNotificationsAlert = (
   );
 
 export function getTravelAlertSubscriptionStatus(
-  permission: PermissionStatus | null,
+  permission: PermissionStatus | null | undefined,
   subscription: TravelAlertSubscription | undefined,
 ): TravelAlertSubscriptionStatus {
   if (!subscription?.isEnabled) return 'unsubscribed';

@@ -1,17 +1,10 @@
-import type { Trip } from '@/features/RoutePlanner/records';
-import { Day, getDayTranslation, parseDayFromDate } from '@/i18n/dayNames';
+import { getDayTranslation } from '@/i18n/dayNames';
 import { translate } from '@/i18n/translate';
-import type { TravelAlertSubscription, WeekPlanning } from '../records';
+import type { TravelAlertSubscription } from '../records';
+import { weekdays as week } from './weekPlanning';
 
-const workdays = [Day.monday, Day.tuesday, Day.wednesday, Day.thursday, Day.friday];
-const weekend = [Day.saturday, Day.sunday];
-const week = [...workdays, ...weekend];
-
-/** The trip's own weekday and no other. */
-export function planningFor({ startTime }: Trip): WeekPlanning {
-  const ownDay = parseDayFromDate(startTime ?? undefined);
-  return Object.fromEntries(week.map((day) => [day, day === ownDay])) as WeekPlanning;
-}
+const workdays = week.slice(0, 5);
+const weekend = week.slice(5);
 
 /** "Mon - Fri", "Every Mon, Wed"; nothing for one day that does not come back. */
 export function getSubscriptionDaysText({ weekPlanning, isRecurrent }: TravelAlertSubscription): string {

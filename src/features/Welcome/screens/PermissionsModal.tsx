@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, type Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button } from '@/designSystem/buttons/Button';
 import { useDialogFocus } from '@/designSystem/panels/useDialogFocus';
+import { SwitchRow } from '@/designSystem/selection/SwitchRow';
 import { spacing } from '@/designSystem/theme/spacing';
 import type { Theme } from '@/designSystem/theme/types';
 import { type Themed, withTheme } from '@/designSystem/theme/withTheme';
@@ -22,7 +23,6 @@ import { requestLocationPermission, requestNotificationPermission } from '@/serv
 import { setLocationStatus, setNotificationsStatus, togglePermissionsModalShowed } from '@/store/app/actions';
 import { getLocationStatus, getNotificationStatus } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { PermissionRow } from '../components/PermissionRow';
 import { PermissionSection } from '../components/PermissionSection';
 import { usePermissionSwitch } from '../hooks/usePermissionSwitch';
 
@@ -109,13 +109,13 @@ export const PermissionsModal = withTheme(
             <H14 style={styles.introduction}>{translate('permissionsModal.modalText')}</H14>
 
             <PermissionSection title={translate('permissionsModal.notificationsTitle')}>
-              <PermissionRow
+              <SwitchRow
                 text={translate('permissionsModal.notificationsText')}
                 isOn={notifications.isOn}
                 onChange={notifications.change}
               />
               {notificationStatus === 'granted' && (
-                <PermissionRow
+                <SwitchRow
                   text={translate('permissionsModal.notificationsTextCommercial')}
                   isOn={isPromoOn}
                   onChange={(isOn) => dispatch(toggleUserPromoPermission({ isOptInPromo: isOn }))}
@@ -123,14 +123,14 @@ export const PermissionsModal = withTheme(
               )}
             </PermissionSection>
             <PermissionSection title={translate('permissionsModal.locationTitle')}>
-              <PermissionRow
+              <SwitchRow
                 text={translate('permissionsModal.locationText')}
                 isOn={location.isOn}
                 onChange={location.change}
               />
             </PermissionSection>
             <PermissionSection title={translate('permissionsModal.analyticsTitle')}>
-              <PermissionRow
+              <SwitchRow
                 text={translate('permissionsModal.analyticsText')}
                 isOn={isAnalyticsOn}
                 onChange={(isOn) =>

@@ -1,10 +1,9 @@
 import { TravelAlertsRoutes } from '@/navigation/routeNames';
 import { stack } from '../definitions';
 import { late } from '../lateScreen';
-import { coming } from '../PlaceholderScreen';
 
 export const FavouritesNavigator = stack(TravelAlertsRoutes.TravelAlertsOverview, {
-  [TravelAlertsRoutes.TravelAlertsOverview]: coming,
+  [TravelAlertsRoutes.TravelAlertsOverview]: { screen: late('TravelAlertsOverview') },
   [TravelAlertsRoutes.TravelAlertTrip]: { screen: late('TravelAlertTrip') },
   [TravelAlertsRoutes.TravelAlertJourney]: { screen: late('JourneyScreen') },
 });

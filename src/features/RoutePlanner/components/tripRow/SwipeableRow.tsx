@@ -1,11 +1,11 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-native';
 import { fonts, H13, spacing, useTheme } from '@/designSystem';
 import { draggedSideways } from '@/designSystem/theme/draggedSideways';
 import { animatesNatively } from '@/platform/device';
 
 export type SwipeableHandle = { close: () => void };
-export type SwipeAction = { text: string; color: string; onPress: () => void };
+export type SwipeAction = { text: string; color: string; onPress: () => void; isDisabled?: boolean };
 
 type Props = {
   ref?: Ref<SwipeableHandle>;
@@ -62,7 +62,7 @@ export function SwipeableRow({ ref, actions, onBegan, onSwipeableOpen, children 
     <View style={styles.frame}>
       {isUncovered && (
         <View style={styles.actions}>
-          {actions.map(({ text, color, onPress }) => (
+          {actions.map(({ text, color, onPress, isDisabled }) => (
             <Pressable
               key={text}
               style={[styles.action, { backgroundColor: color }]}
@@ -70,6 +70,7 @@ export function SwipeableRow({ ref, actions, onBegan, onSwipeableOpen, children 
                 handle.close();
                 onPress();
               }}
+              disabled={isDisabled}
               accessibilityRole="button"
             >
               <H13
@@ -94,6 +95,15 @@ export function SwipeableRow({ ref, actions, onBegan, onSwipeableOpen, children 
       </Animated.View>
     </View>
   );
+}
+
+/** The `onBegan` for rows of which only one may stand open. */
+export function useOneOpenRow() {
+  const swipedRow = useRef<SwipeableHandle>(null);
+  return useCallback((row: SwipeableHandle) => {
+    if (swipedRow.current !== row) swipedRow.current?.close();
+    swipedRow.current = row;
+  }, []);
 }
 
 const styles = StyleSheet.create({

@@ -5,6 +5,7 @@ import { spacing, type Theme, type Themed, withTheme } from '@/designSystem';
 import { SubscriptionDays } from '@/features/TravelAlerts/components/SubscriptionDays';
 import { TravelAlertButton } from '@/features/TravelAlerts/components/TravelAlertButton';
 import type { TravelAlertSubscription } from '@/features/TravelAlerts/records';
+import { getSubscriptionDaysText } from '@/features/TravelAlerts/rules/subscriptions';
 import { getSubscriptionIdForTrip } from '@/features/TravelAlerts/state/selectors';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
@@ -34,7 +35,7 @@ type Props = TripActions & {
   /** Its place among the trips of its day. */
   index?: number;
   durationPercentage?: number;
-  /** The favourite that the row stands for. */
+  /** The favourite that the row stands for. Its item draws the buttons beside the row and the line below. */
   subscription?: TravelAlertSubscription;
   hideRealtime?: boolean;
   hideStar?: boolean;
@@ -45,12 +46,8 @@ type Props = TripActions & {
 
 const createStyles = ({ colors }: Theme) =>
   StyleSheet.create({
-    card: {
-      flexDirection: 'row',
-      borderBottomWidth: 1,
-      borderBottomColor: colors.cell_separator_01,
-      backgroundColor: colors.cell_background_ui_01,
-    },
+    card: { flexDirection: 'row', backgroundColor: colors.cell_background_ui_01 },
+    separator: { borderBottomWidth: 1, borderBottomColor: colors.cell_separator_01 },
     content: { flex: 1 },
     trip: { paddingVertical: 14, paddingLeft: spacing['spacing-05'] },
     pressed: { opacity: 0.8 },
@@ -78,7 +75,7 @@ function Card({
   const open = () => onOpen(trip, index);
   const hasStars = !hideStar && isFavoriteTripsEnabled();
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, !subscription && styles.separator]}>
       <View style={styles.content}>
         <Pressable
           style={({ pressed }) => [styles.trip, pressed && styles.pressed]}
@@ -89,6 +86,7 @@ function Card({
             isFavourite: Boolean(subscription?.id),
             hideRealtime,
           })}
+          accessibilityHint={subscription && getSubscriptionDaysText(subscription)}
           testID="routeplanner.trips.list.item"
         >
           <TripItemBody trip={trip} durationPercentage={durationPercentage} />
@@ -110,7 +108,7 @@ function Card({
           </Pressable>
         )}
       </View>
-      <View style={hasStars ? styles.starColumn : styles.margin}>
+      <View style={hasStars ? styles.starColumn : !subscription && styles.margin}>
         {hasStars && tripHasTrain(trip) && (
           <TravelAlertButton trip={trip} icon="star-border" onPress={reportStar} />
         )}

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Switch } from '@/designSystem/selection/Switch';
-import { SwitchViewAccessibilityWrapper } from '@/designSystem/selection/SwitchViewAccessibilityWrapper';
-import { isSwitchRowOneElement } from '@/designSystem/selection/switchRow';
-import { spacing } from '@/designSystem/theme/spacing';
-import { useTheme } from '@/designSystem/theme/ThemeContext';
-import { H14 } from '@/designSystem/typography/text';
-import { fontScale } from '@/platform/device';
+import { fontScale, isAndroid } from '@/platform/device';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
+import { spacing } from '../theme/spacing';
+import { useTheme } from '../theme/ThemeContext';
+import { H14 } from '../typography/text';
+import { Switch } from './Switch';
+import { SwitchViewAccessibilityWrapper } from './SwitchViewAccessibilityWrapper';
 
 const styles = StyleSheet.create({
   row: {
@@ -26,12 +25,19 @@ const styles = StyleSheet.create({
 /** Room for a long word. Where large letters leave less, the switch goes below the question. */
 const NARROWEST_TEXT = 130;
 
-type PermissionRowProps = { text: string; isOn: boolean; onChange: (isOn: boolean) => void };
+type SwitchRowProps = {
+  text: string;
+  isOn: boolean;
+  onChange: (isOn: boolean) => void;
+  hint?: string;
+  maxFontSizeMultiplier?: number;
+};
 
 /** A question and the switch that answers it, for screen readers a single switch. */
-export function PermissionRow({ text, isOn, onChange }: PermissionRowProps) {
+export function SwitchRow({ text, isOn, onChange, hint = '', maxFontSizeMultiplier }: SwitchRowProps) {
   const { text_01 } = useTheme().colors;
-  const isOneElement = isSwitchRowOneElement(useAppSelector(isScreenReaderEnabled));
+  // On Android a row that is pressed as a whole would take touches that are meant for scrolling.
+  const isOneElement = useAppSelector(isScreenReaderEnabled) || !isAndroid;
 
   return (
     <SwitchViewAccessibilityWrapper
@@ -40,10 +46,14 @@ export function PermissionRow({ text, isOn, onChange }: PermissionRowProps) {
       accessible={isOneElement}
       disabled={!isOneElement}
       accessibilityLabel={text}
-      accessibilityHint=""
+      accessibilityHint={hint}
     >
       <View style={styles.row}>
-        <H14 style={[styles.text, { flexBasis: NARROWEST_TEXT * fontScale() }]} color={text_01}>
+        <H14
+          style={[styles.text, { flexBasis: NARROWEST_TEXT * fontScale() }]}
+          color={text_01}
+          maxFontSizeMultiplier={maxFontSizeMultiplier}
+        >
           {text}
         </H14>
         <Switch

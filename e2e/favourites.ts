@@ -1,0 +1,43 @@
+import { expect, type Locator, type Page } from '@playwright/test';
+import { button } from './button';
+
+const week = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'] as const;
+type Weekday = (typeof week)[number];
+
+type Choices = { days?: readonly Weekday[]; repeats?: boolean };
+
+/** Before the app is opened. A browser without a window calls notifications refused, whatever it has granted. */
+export const allowNotifications = (page: Page) =>
+  page.addInitScript(() => Object.defineProperty(Notification, 'permission', { value: 'granted' }));
+
+export const preferencePanel = (page: Page) => page.getByRole('dialog', { name: /^Trip to/ });
+
+/** Fills in the open panel and submits it. What is not named stays as the panel has it. */
+export async function submitPreferences(page: Page, { days, repeats }: Choices = {}) {
+  const panel = preferencePanel(page);
+  if (days) {
+    for (const day of week) await panel.getByRole('checkbox', { name: day }).setChecked(days.includes(day));
+  }
+  if (repeats !== undefined)
+    await panel.getByRole('switch', { name: 'Repeat every week' }).setChecked(repeats);
+  await button(page, 'Submit').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+}
+
+/** Makes a favourite of the first trip in sight that is none yet, or of the one with that star. */
+export async function starTrip(
+  page: Page,
+  choices?: Choices,
+  star: Locator = button(page, 'Add to favourites').first(),
+) {
+  await star.click();
+  await submitPreferences(page, choices);
+}
+
+export async function openFavourites(page: Page) {
+  await page.getByRole('tab', { name: 'Favourites' }).click();
+  await expect(page.getByRole('heading', { name: 'Favourites' })).toBeVisible();
+}
+
+/** Each with its trip, its bell and its dots. */
+export const favourites = (page: Page) => page.getByTestId('travelAlerts.item');

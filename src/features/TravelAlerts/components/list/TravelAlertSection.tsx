@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { useOneOpenRow } from '@/features/RoutePlanner/components/tripRow/SwipeableRow';
+import { useAppSelector } from '@/store/hooks';
+import type { TravelAlertListGroup } from '../../records';
+import { isTripDisrupted } from '../../rules/disruption';
+import { isRealtimeInfoDue } from '../../rules/realtimeInfo';
+import {
+  getRealtimeSubscriptions,
+  getSubscriptionsById,
+  getTripsBySubscriptionId,
+  isLoadingTripsList,
+} from '../../state/selectors';
+import { TravelAlertSectionHeader } from './TravelAlertSectionHeader';
+import { type FavouriteActions, TravelAlertTripItem } from './TravelAlertTripItem';
+
+/** The favourites between two places. What depends on the hour is worked out here: the items are memoised. */
+export function TravelAlertSection({
+  item: { header, items },
+  ...actions
+}: FavouriteActions & { item: TravelAlertListGroup }) {
+  const subscriptions = useAppSelector(getSubscriptionsById);
+  const trips = useAppSelector(getTripsBySubscriptionId);
+  const underWay = useAppSelector(getRealtimeSubscriptions);
+  const loading = useAppSelector(isLoadingTripsList);
+  const closeOtherRow = useOneOpenRow();
+  const now = Date.now();
+
+  return (
+    <View testID="travelAlerts.group">
+      <TravelAlertSectionHeader {...header} />
+      {items.map(({ subscriptionId: id }, position) => {
+        const [subscription, trip] = [subscriptions[id], trips[id]];
+        if (!subscription || !trip) return null;
+        return (
+          <TravelAlertTripItem
+            key={id}
+            {...actions}
+            trip={trip}
+            subscription={subscription}
+            isRealtime={underWay.includes(id)}
+            isDisrupted={isTripDisrupted(trip, true, now)}
+            showRealtimeInfo={isRealtimeInfoDue(subscription, trip, now)}
+            isLoading={loading.includes(id)}
+            isLast={position === items.length - 1}
+            onBegan={closeOtherRow}
+          />
+        );
+      })}
+    </View>
+  );
+}

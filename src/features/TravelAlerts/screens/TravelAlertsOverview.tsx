@@ -1,0 +1,70 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isFavoriteTripsEnabled } from '@/config/settings';
+import { Header, RefreshButton, useTheme } from '@/designSystem';
+import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/hooks/navigation';
+import { useOpenTrip, useTripActions } from '@/features/RoutePlanner/hooks/useTripActions';
+import { resetRoutePlannerConfig } from '@/features/RoutePlanner/state/routeplanner/actions';
+import { translate } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useFocusOnScreenFocus } from '@/services/accessibility';
+import { eventTracking } from '@/services/analytics/analytics';
+import { Events } from '@/services/analytics/events';
+import { useAppSelector } from '@/store/hooks';
+import { TravelAlertsList } from '../components/list/TravelAlertsList';
+import { TravelAlertsPlaceholder } from '../components/list/TravelAlertsPlaceholder';
+import { fetchTravelAlerts, syncTripsForTravelAlerts } from '../state/actions';
+import { isLoading } from '../state/selectors';
+
+/** The Favourites tab. Its trips are brought up to date whenever it comes into view. */
+export function TravelAlertsOverview({ navigation }: ScreenProps) {
+  const { dispatch } = navigation;
+  const { colors } = useTheme();
+  const isEnabled = isFavoriteTripsEnabled();
+  const isRefreshing = useAppSelector(isLoading);
+  const openTrip = useOpenTrip(navigation, { isSaved: true });
+  const { deleteAlert } = useTripActions(navigation);
+
+  const isFocused = useIsFocused();
+  const header = useRef<View>(null);
+  useFocusOnScreenFocus(isFocused, header);
+
+  useEffect(() => eventTracking(Events.TravelAlertsOverview), []);
+  useEffect(() => {
+    if (isFocused && isEnabled) dispatch(syncTripsForTravelAlerts());
+  }, [isFocused, isEnabled, dispatch]);
+
+  const refresh = () => dispatch(fetchTravelAlerts());
+
+  const planJourney = () => {
+    dispatch(resetRoutePlannerConfig({ now: Date.now() }));
+    RoutePlannerNavigationActions.navigateToRoutePlanner(navigation, {});
+  };
+
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.grouped_background_ui_01 }]}>
+      <Header
+        ref={header}
+        isSafeAreaView
+        textTitle={translate('global.bottomNavigation.favourites')}
+        rightInnerContent={isEnabled && <RefreshButton isRefreshing={isRefreshing} onRefresh={refresh} />}
+      />
+      {isEnabled ? (
+        <TravelAlertsList
+          onOpen={openTrip}
+          onDelete={deleteAlert}
+          onRefresh={refresh}
+          navigateToRouteplanner={planJourney}
+        />
+      ) : (
+        <TravelAlertsPlaceholder
+          title={translate('travelAlerts.featureDisabled.title')}
+          description={translate('travelAlerts.featureDisabled.description')}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
