@@ -1,7 +1,8 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { checkAccessibility } from './accessibility';
 import { button } from './button';
 import { expect, test } from './fixtures';
+import { use } from './keys';
 import { planTrip, setClockToMorning, tripRows } from './planner';
 
 const home = 'Where would you like to go?';
@@ -10,15 +11,6 @@ const heading = (page: Page, name: string) => page.getByRole('main').getByRole('
 async function expectArrival(page: Page, name: string) {
   await expect(heading(page, name)).toBeFocused();
   await expect(page).toHaveTitle(`${name} – Velmora`);
-}
-
-/** Goes on with Tab, or the key given, until the control has the focus, and presses Enter. */
-async function use(control: Locator, key = 'Tab') {
-  const { keyboard } = control.page();
-  const hasFocus = () => control.evaluate((element) => element === document.activeElement);
-  for (let presses = 0; presses < 20 && !(await hasFocus()); presses++) await keyboard.press(key);
-  await expect(control).toBeFocused();
-  await keyboard.press('Enter');
 }
 
 /** All that is announced from now on: the page keeps it only for a moment. */

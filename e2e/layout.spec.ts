@@ -2,21 +2,10 @@ import type { Locator, Page } from '@playwright/test';
 import { button } from './button';
 import { expect, test } from './fixtures';
 import { planTrip, tripRows } from './planner';
-import { doubleTextSize } from './textSize';
+import { brokenWords, doubleTextSize } from './textSize';
 
 const edgesOf = (part: Locator) =>
   part.evaluate((element) => element.getBoundingClientRect().toJSON() as DOMRect);
-
-/** The words of a text that do not stand on one line. */
-const brokenWords = (text: Locator) =>
-  text.evaluate(({ firstChild, textContent }) =>
-    [...(textContent ?? '').matchAll(/\S+/g)].flatMap(({ 0: word, index }) => {
-      const range = document.createRange();
-      range.setStart(firstChild as Node, index);
-      range.setEnd(firstChild as Node, index + word.length);
-      return range.getClientRects().length > 1 ? [word] : [];
-    }),
-  );
 
 async function openTrip(page: Page) {
   await planTrip(page, 'Naskerra', 'Zevrany');

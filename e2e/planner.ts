@@ -36,3 +36,12 @@ export async function planTrip(...search: Parameters<typeof openSearch>) {
   const [page] = search;
   await expect(tripRows(page).first()).toBeVisible();
 }
+
+/** Draws a trip to the left, to uncover its actions. */
+export async function swipe(page: Page, position: number) {
+  await tripRows(page).nth(position).hover();
+  const { x = 0, y = 0 } = (await tripRows(page).nth(position).boundingBox()) ?? {};
+  await page.mouse.down();
+  await page.mouse.move(x + 20, y + 35, { steps: 8 });
+  await page.mouse.up();
+}

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button } from './button';
 import { expect, test } from './fixtures';
-import { openSearch, planTrip, recordSearches, setClockToMorning, tripRows } from './planner';
+import { openSearch, planTrip, recordSearches, setClockToMorning, swipe, tripRows } from './planner';
 
 const quiet = { traffic: 'onTime' } as const;
 
@@ -291,14 +291,6 @@ test('a trip abroad opens the booking page, by a press as by its swipe', async (
     await expect(await opening).toHaveURL(/\/en\/booking\/velmora\?originUIC=007730001&destUIC=006300001/);
   }
 });
-
-async function swipe(page: Page, position: number) {
-  await tripRows(page).nth(position).hover();
-  const { x = 0, y = 0 } = (await tripRows(page).nth(position).boundingBox()) ?? {};
-  await page.mouse.down();
-  await page.mouse.move(x + 20, y + 35, { steps: 8 });
-  await page.mouse.up();
-}
 
 test('one row at a time shows its actions, and "Buy Ticket" starts a purchase', async ({ page }) => {
   await planTrip(page, 'Quelmar', 'Zevrany');

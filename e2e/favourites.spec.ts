@@ -1,0 +1,190 @@
+import type { Locator, Page } from '@playwright/test';
+import { button } from './button';
+import {
+  allowNotifications,
+  favourites,
+  openFavourites,
+  preferencePanel,
+  starTrip,
+  submitPreferences,
+} from './favourites';
+import { expect, test } from './fixtures';
+import { use } from './keys';
+import { planTrip, swipe, tripRows } from './planner';
+import { brokenWords, doubleTextSize } from './textSize';
+
+const quiet = { traffic: 'onTime' } as const;
+
+const dotsOf = (favourite: Locator) => favourite.getByRole('button', { name: 'Options' });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+async function removeInPanel(page: Page) {
+  await button(page, 'Remove from favourites').click();
+  await button(page, 'Remove').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+}
+
+test.beforeEach(({ sandbox }) => sandbox.setSituations(quiet));
+
+test.describe('with notifications allowed', () => {
+  test.beforeEach(({ page }) => allowNotifications(page));
+
+  test('a starred trip stands under its day, and is muted, edited and deleted', async ({ page, sandbox }) => {
+    await planTrip(page, 'Quelmar', 'Zevrany');
+    await starTrip(page, { days: ['Wednesday', 'Friday'], repeats: true });
+    await expect(button(page, 'Edit favourite')).toHaveCount(1);
+    expect(await sandbox.readSubscriptions()).toMatchObject([
+      { weekPlanning: '0010100', recurrence: true, enabled: true },
+    ]);
+
+    await openFavourites(page);
+    await expect(heading(page, 'Today')).toBeVisible();
+    await expect(page.getByTestId('travelAlerts.group')).toHaveText(
+      /From: Quelmar.*To: Zevrany.*08:04.*Platform.*Every Wed, Fri/,
+    );
+
+    await button(page, 'Notifications are on').click();
+    await expect(button(page, 'Notifications are off')).toBeVisible();
+    expect(await sandbox.readSubscriptions()).toMatchObject([{ enabled: false }]);
+
+    await dotsOf(favourites(page)).click();
+    await page.getByRole('switch', { name: 'Receive notifications' }).click();
+    await submitPreferences(page, { days: ['Thursday'], repeats: false });
+    await expect(heading(page, 'Tomorrow')).toBeVisible();
+    await expect(favourites(page)).toHaveText(/^08:04(?!.*(Platform|Every))/);
+    expect(await sandbox.readSubscriptions()).toMatchObject([
+      { weekPlanning: '0001000', recurrence: false, enabled: true },
+    ]);
+
+    await swipe(page, 0);
+    await button(page, 'Delete').click();
+    await expect(page.getByText('You have no favourites yet')).toBeVisible();
+    expect(await sandbox.readSubscriptions()).toEqual([]);
+
+    await button(page, 'Plan a journey').click();
+    await expect(heading(page, 'Where would you like to go?')).toBeVisible();
+  });
+
+  test('two favourites that share a train keep their own trips, and their own dots', async ({
+    page,
+    sandbox,
+  }) => {
+    // The star of the second trip must not be lit already: it takes a train more than the first.
+    await planTrip(page, 'Quelmar', 'Naskerra');
+    await starTrip(page, { days: ['Thursday'], repeats: true });
+    await planTrip(page, 'Quelmar', 'Jelmaro');
+    await starTrip(page, { days: ['Thursday'], repeats: true });
+    const [short, long] = await sandbox.readSubscriptions();
+    expect(long?.trip.trains[0]?.trainNumber).toBe(short?.trip.trains[0]?.trainNumber);
+
+    await openFavourites(page);
+    const to = (name: string) => page.getByTestId('travelAlerts.group').filter({ hasText: `To: ${name}` });
+    await expect(to('Naskerra')).toHaveText(/08:04(?!.*change)/);
+    await expect(to('Jelmaro')).toHaveText(/08:04.*1 change/);
+
+    await dotsOf(to('Naskerra')).click();
+    await submitPreferences(page, { days: ['Friday'] });
+    await expect(to('Naskerra')).toHaveText(/08:04(?!.*change).*Every Fri/);
+    await expect(to('Jelmaro')).toHaveText(/08:04.*1 change.*Every Thu/);
+
+    await dotsOf(to('Jelmaro')).click();
+    await removeInPanel(page);
+    await expect(favourites(page)).toHaveCount(1);
+    expect(await sandbox.readSubscriptions()).toMatchObject([
+      { subscriptionId: short?.subscriptionId, weekPlanning: '0000100' },
+    ]);
+  });
+
+  test('a favourite opens its trip; one abroad the booking page for its own ends and time', async ({
+    page,
+    context,
+  }) => {
+    await context.route('https://international.orvel.example/**', (route) => route.fulfill({ body: '' }));
+    await planTrip(page, 'Quelmar', 'Fennora', { date: '10-04-2031', time: '14:00' });
+    await starTrip(page);
+    await planTrip(page, 'Naskerra', 'Cazumère');
+    await starTrip(page);
+    await openFavourites(page);
+
+    const opening = context.waitForEvent('page');
+    await favourites(page).last().getByText('14:04').click();
+    await expect(await opening).toHaveURL(
+      /originUIC=007730001&destUIC=006300001&outbound=10%2F04%2F2031&outboundt=15&/,
+    );
+    await favourites(page).locator(tripRows(page)).first().click();
+    await expect(page.getByRole('group', { name: /Cazumère/ })).toBeVisible();
+  });
+
+  for (const [speed, services] of [
+    ['quick', {}],
+    ['slow', { alerts: 'slow' }],
+  ] as const) {
+    test(`the keyboard alone refreshes, edits and deletes, and keeps its focus with a ${speed} service`, async ({
+      page,
+      sandbox,
+    }) => {
+      await planTrip(page, 'Quelmar', 'Zevrany');
+      await starTrip(page);
+      await openFavourites(page);
+      await sandbox.setSituations({ ...quiet, services, slowSeconds: 1 });
+
+      const listing = page.waitForResponse(/subscriptions\?deviceId/);
+      await use(button(page, 'Refresh'));
+      await listing;
+
+      await use(dotsOf(favourites(page)));
+      await use(page.getByRole('checkbox', { name: 'Sunday' }));
+      await use(button(page, 'Submit'));
+      await expect(favourites(page)).toContainText('Wed, Sun');
+      await expect(dotsOf(favourites(page))).toBeFocused();
+
+      await page.keyboard.press('Enter');
+      await use(button(page, 'Remove from favourites'));
+      await use(button(page, 'Remove'));
+      await expect(favourites(page)).toHaveCount(0);
+      await expect(heading(page, 'Favourites')).toBeFocused();
+    });
+  }
+
+  test("a star's panel outlives the list that is searched anew", async ({ page, context, sandbox }) => {
+    await planTrip(page, 'Quelmar', 'Zevrany');
+    await button(page, 'Add to favourites').first().click();
+    await preferencePanel(page).getByRole('checkbox', { name: 'Friday' }).click();
+    await context.setOffline(true);
+    await expect(page.getByText('No internet connection').first()).toBeVisible();
+    const search = page.waitForResponse(/\/journey\?/);
+    await context.setOffline(false);
+    await search;
+    await submitPreferences(page);
+    expect(await sandbox.readSubscriptions()).toMatchObject([{ weekPlanning: '0010100' }]);
+  });
+});
+
+test.describe('on the smallest phone, in German, with letters of twice the size', () => {
+  test.use({ viewport: { width: 320, height: 568 }, locale: 'de-DE' });
+
+  test('days, banner and rows stay whole', async ({ page }) => {
+    await Promise.all([doubleTextSize(page), allowNotifications(page)]);
+    const overflowOf = (part: Locator) =>
+      part.evaluate((element) => element.scrollWidth - element.clientWidth);
+    await planTrip(page, 'Quelmar', 'Jelmaro');
+    await button(page, 'Zu Favoriten hinzufügen').first().click();
+    for (const day of await page.getByRole('checkbox').all()) expect(await overflowOf(day)).toBeLessThan(3);
+    await page.getByRole('checkbox', { name: 'Sonntag' }).click();
+    await button(page, 'Bestätigen').click();
+
+    await page.getByRole('tab', { name: 'Favoriten' }).click();
+    expect(await overflowOf(favourites(page).locator(tripRows(page)))).toBe(0);
+    await button(page, 'Optionen').click();
+    expect(await brokenWords(page.getByText('Benachrichtigungen sind eingeschaltet'))).toEqual([]);
+    await expect(button(page, 'Bestätigen')).toBeInViewport({ ratio: 1 });
+  });
+});
+
+test('with favourites switched off the tab says so', async ({ page, sandbox }) => {
+  await sandbox.setRemoteSettings({ FEATURE_FAVORITE_TRIPS_ENABLED: 'false' });
+  await page.goto('/');
+  await openFavourites(page);
+  await expect(page.getByText('Favourites are not available')).toBeVisible();
+  await expect(button(page, 'Refresh')).toHaveCount(0);
+});

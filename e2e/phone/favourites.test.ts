@@ -1,0 +1,36 @@
+import { screen } from '@testing-library/react-native';
+import { flip, isAndroid, isSwitchedOn, phone, press, sandbox, system, tripRows } from './kit';
+
+const notifications = 'Receive notifications';
+
+async function pressFirstStar() {
+  const [star] = screen.getAllByRole('button', { name: 'Add to favourites' });
+  if (star) await press(star);
+}
+
+test("the star's panel leads to the permission and follows it, and the back button closes only the panel", async () => {
+  system.consent = { location: 'allowed', notifications: 'refused' };
+  await phone.start();
+  await press('Continue');
+  await phone.openLink('velmora://query?departure=Quelmar&destination=Zevrany');
+  await tripRows();
+
+  if (isAndroid) {
+    await pressFirstStar();
+    await phone.pressBack();
+    expect(screen.queryByText('Submit')).toBeNull();
+  }
+
+  await pressFirstStar();
+  await flip(notifications);
+  expect(isSwitchedOn(notifications)).toBe(false);
+  await phone.answerAlert('Notifications', 'Enable permission');
+  expect(system.opened).toEqual(['app-settings:']);
+  system.consent.notifications = 'allowed';
+  await phone.returnToApp();
+  expect(isSwitchedOn(notifications)).toBe(true);
+
+  await press('Submit');
+  await screen.findByRole('button', { name: 'Edit favourite' });
+  expect(await sandbox.readSubscriptions()).toMatchObject([{ enabled: true, weekPlanning: '0010000' }]);
+});
