@@ -38,3 +38,20 @@ test("the same link a day later brings that day's run, and nothing else asks for
   const days = reconstructions().map((request) => new URL(request).searchParams.get('date'));
   expect(days).toEqual(['2031-04-09', '2031-04-10']);
 });
+
+test('the trip is kept fresh on the way while it is open, and forgotten after the back button', async () => {
+  await phone.openLink(early);
+  await screen.findByText('08:04');
+  await phone.leaveApp();
+  await phone.wait(15 * 60_000);
+  await sandbox.setSituations({ traffic: 'onTime', trains: { IC2112: { delay: 7 } } });
+  await phone.returnToApp();
+  await screen.findAllByText('+7');
+  expect(reconstructions()).toHaveLength(2);
+
+  await phone.pressBack();
+  await phone.wait(1000);
+  await sandbox.setSituations({ services: { planner: 'slow' } });
+  await phone.openLink(early);
+  expect(departures()).toEqual([]);
+});

@@ -242,6 +242,14 @@ describe('an open trip', () => {
     expect(Object.keys(state.trips.journeyDetails)).toEqual(['run-1']);
   });
 
+  test('goes with its stops when its route is asked for another', async () => {
+    open(trip('1'));
+    store.dispatch(trips.fetchJourneyDetails({ id: 'run-1' }));
+    await asked[0]?.answer({ data: asked[0].question });
+    store.dispatch(trips.fetchTrip({ ctxRecon: 'run-2' }));
+    expect([getTrip(store.getState()), store.getState().trips.journeyDetails]).toEqual([null, {}]);
+  });
+
   test.each([
     ['08:05', 0],
     ['08:15', 1],
