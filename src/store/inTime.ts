@@ -3,7 +3,7 @@ import { ErrorCategories, type ErrorType } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import type { TextKey } from '@/i18n/translate';
 
-type Limit = {
+export type Limit = {
   timeoutMs: number;
   /** The operation that fails when the time is up, and what the traveller is told then. */
   type: ErrorType;

@@ -1,5 +1,13 @@
 import type { Action } from '@reduxjs/toolkit';
-import { call, put, race, take, takeEvery as watchEvery, takeLatest as watchLatest } from 'typed-redux-saga';
+import {
+  call,
+  put,
+  race,
+  take,
+  takeEvery as watchEvery,
+  takeLatest as watchLatest,
+  takeLeading as watchLeading,
+} from 'typed-redux-saga';
 import { logOrvelError } from '@/errors/actions';
 import { ErrorTypes } from '@/errors/codes';
 import { toFault } from '@/errors/toOrvelError';
@@ -51,6 +59,10 @@ export const takeLatest = <Taken extends Action>(
   worker: Worker<Taken>,
   options: Options = {},
 ) => watchLatest(matcherOf(pattern), (action: Taken) => run(worker, action, options));
+
+/** An action starts nothing while the run of an earlier one goes on. */
+export const takeLeading = <Taken extends Action>(pattern: Pattern<Taken>, worker: Worker<Taken>) =>
+  watchLeading(matcherOf(pattern), (action: Taken) => run(worker, action, {}));
 
 /** An action cancels only the run of an earlier one with the same key. */
 export function takeLatestPer<Taken extends Action>(

@@ -1,7 +1,9 @@
 import { translate } from '@/i18n/translate';
-import { alert } from '../overlays/alert';
+import { type AlertButton, alert } from '../overlays/alert';
 
-export type AlertPromiseButton<Answer extends string = string> = { text: string; value: Answer };
+export type AlertPromiseButton<Answer extends string = string> = Omit<AlertButton, 'onPress'> & {
+  value: Answer;
+};
 export type AlertPromiseOptions = { cancelable: boolean; continueOnDismiss?: boolean };
 
 /**
@@ -16,7 +18,7 @@ export function AlertPromise<Answer extends string>(
 ): Promise<Answer | 'continue' | 'cancel'> {
   return new Promise((resolve) => {
     const onDismiss = () => resolve(continueOnDismiss ? 'continue' : 'cancel');
-    const answers = buttons.map(({ text, value }) => ({ text, onPress: () => resolve(value) }));
+    const answers = buttons.map(({ value, ...button }) => ({ ...button, onPress: () => resolve(value) }));
     const onlyOk = { text: translate('global.buttons.ok'), onPress: onDismiss };
     alert(title, message, answers.length > 0 ? answers : [onlyOk], { cancelable, onDismiss });
   });

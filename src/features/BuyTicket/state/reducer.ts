@@ -1,3 +1,3 @@
 import { emptyReducer } from '@/store/emptyFeature';
 
-export const ticketingReducer = emptyReducer({});
+export const ticketingReducer = emptyReducer({ isPurchaseActive: false });

@@ -1,4 +1,22 @@
+import { getFeaturesOfThisRun } from '@/config/featuresOfThisRun';
 import { emptyWorker } from '@/store/emptyFeature';
+import { takeLatest, takeLeading } from '@/store/watch';
+import * as actions from '../state/profile/actions';
+import { toggleAnalyticsPermissionSaga, togglePromoPermissionSaga } from './consents';
+import { getJWTSaga } from './getJWT';
+import { login } from './login';
+import { logoutSaga } from './logout';
+import { sharedRefreshSaga } from './refresh';
 
-export const profileSaga = emptyWorker;
+export function* profileSaga() {
+  yield* takeLatest(actions.toggleUserAnalyticsPermission, toggleAnalyticsPermissionSaga);
+  yield* takeLatest(actions.toggleUserPromoPermission, togglePromoPermissionSaga);
+  yield* takeLatest(actions.refreshAuthenticationToken, () => getJWTSaga(true));
+  yield* takeLeading(actions.refreshNeeded, sharedRefreshSaga);
+  if (!getFeaturesOfThisRun().account) return;
+
+  yield* takeLatest(actions.login, login);
+  yield* takeLatest(actions.logout, logoutSaga);
+}
+
 export const communicationSaga = emptyWorker;

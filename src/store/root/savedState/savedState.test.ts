@@ -109,7 +109,7 @@ describe('the app', () => {
   });
 
   test('reads a record from before there were versions, and moves its token to the secure store', async () => {
-    const user = { id: 'ada', firstname: 'Ada', lastname: 'Verlo', email: 'ada@example.org' };
+    const user = { id: 'ada', firstname: 'Ada', lastname: 'Verlo', email: 'ada@example.org', address: {} };
     seed({
       app: { useNativeLanguage: true, language: 'de', isUpdatingLocationPermission: true },
       profile: { isAuthenticated: true, user, auth: { idToken: 'her-token' } },

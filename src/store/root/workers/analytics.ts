@@ -4,12 +4,7 @@ import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { setCurrentLocation } from '@/features/Home/state/currentLocation/actions';
 import { ProfileActionTypes } from '@/features/MyOrvel/state/profile/constants';
-import {
-  getUser,
-  isAuthenticated,
-  isOptInAnalytics,
-  isOptInPromo,
-} from '@/features/MyOrvel/state/profile/selectors';
+import { getSignedInUser, isOptInAnalytics, isOptInPromo } from '@/features/MyOrvel/state/profile/selectors';
 import { uniqueId } from '@/platform/device';
 import { logAnalyticsEvent } from '@/services/analytics/actions';
 import {
@@ -38,7 +33,7 @@ export function* initAnalyticsUserSaga() {
   try {
     // Waited for first: what follows is read and told in one go, so that of two changes the later one stays.
     const userId = yield* call(uniqueId);
-    const user = (yield* select(isAuthenticated)) ? yield* select(getUser) : null;
+    const user = yield* select(getSignedInUser);
     const hasConsent = yield* select(isOptInAnalytics);
     if (user) {
       monitoring.identifyUser(user.id);

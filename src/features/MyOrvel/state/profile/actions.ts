@@ -20,6 +20,12 @@ export const loginSuccess = createAction<{
 export const loginFailure = createFailureAction<OrvelError | string>(Types.PROFILE_LOGIN_FAILURE);
 
 export const refreshAuthenticationToken = createAction(Types.REFRESH_TOKEN);
+/** Starts the refresh that all callers share, unless it runs already. */
+export const refreshNeeded = createAction(Types.REFRESH_TOKEN_NEEDED);
+/** Whatever came of it: the slice tells. */
+export const refreshEnded = createAction(Types.REFRESH_TOKEN_ENDED);
+/** For an answer that brings a new refresh token, but no ID token. */
+export const replaceRefreshToken = createAction<string>(Types.REFRESH_TOKEN_REPLACED);
 
 export const logout = createAction(Types.PROFILE_LOGOUT);
 export const logoutPending = createAction(Types.PROFILE_LOGOUT_PENDING);

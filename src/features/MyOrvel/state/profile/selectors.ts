@@ -1,12 +1,30 @@
 import type { RootState } from '@/store/state';
 
-export const getProfile = (state: RootState) => state.profile;
-export const getUser = (state: RootState) => getProfile(state).user;
+export const getProfileReducer = (state: RootState) => state.profile;
+export const getProfile = getProfileReducer;
+
 export const getIDToken = (state: RootState) => getProfile(state).auth?.idToken;
+export const getRefreshToken = (state: RootState) => getProfile(state).auth?.refreshToken;
+export const getAccessTokenExpirationDate = (state: RootState) =>
+  getProfile(state).auth?.accessTokenExpirationDate;
+export const getLoginToken = (state: RootState) => getProfile(state).loginToken;
+export const getLastLoginTimestamp = (state: RootState) => getProfile(state).loginTimestamp;
 
 /** Signed in counts only with an identity token at hand. */
 export const isAuthenticated = (state: RootState) =>
   getProfile(state).isAuthenticated && Boolean(getIDToken(state));
 
+export const isLoading = (state: RootState) => getProfile(state).isLoading;
+export const isAuthenticating = isLoading;
+
+/** Outlasts a failed login: only `isAuthenticated` says whether somebody is signed in. */
+export const getUser = (state: RootState) => getProfile(state).user;
+export const getUserBirthDate = (state: RootState) => getUser(state)?.birthdate;
+export const getSignedInUser = (state: RootState) => (isAuthenticated(state) ? getUser(state) : null);
+export const getTempEmail = (state: RootState) => getProfile(state).tempEmail;
+
 export const isOptInAnalytics = (state: RootState) => getProfile(state).isOptInAnalytics;
 export const isOptInPromo = (state: RootState) => getProfile(state).isOptInPromo;
+
+export const getTravelCards = (state: RootState) => getProfile(state).travelerCards.cards;
+export const getTravelCardsStatus = (state: RootState) => getTravelCards(state).length > 0;

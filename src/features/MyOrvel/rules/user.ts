@@ -1,0 +1,32 @@
+import type { LanguageCode } from '@/i18n/languages';
+import type { ProfileLanguage, User } from '../records';
+
+/** By the ID token's letter. */
+export const genderMap: ReadonlyMap<string, User['gender']> = new Map([
+  ['M', 'MALE'],
+  ['F', 'FEMALE'],
+] as const);
+
+const languages = [
+  ['nl', 'DUTCH'],
+  ['fr', 'FRENCH'],
+  ['en', 'ENGLISH'],
+  ['de', 'GERMAN'],
+] as const;
+
+/** By the language's code. */
+export const languageMap: ReadonlyMap<string, ProfileLanguage> = new Map(languages);
+
+export const profileLanguageToLanguage = (name: string | undefined): LanguageCode | undefined =>
+  languages.find(([, language]) => language === name)?.[0];
+
+type Typed<Value> = Value & { __typename?: string };
+
+/** Without the names that a GraphQL service gives its records. */
+export function cleanupUserModel({
+  __typename,
+  ...user
+}: Typed<User & { address: Typed<User['address']> }>): User {
+  const { __typename: _, ...address } = user.address;
+  return { ...user, address };
+}

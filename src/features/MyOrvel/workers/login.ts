@@ -1,0 +1,63 @@
+import { call, put, select } from 'typed-redux-saga';
+import { isInstabugEnabled } from '@/config/settings';
+import { ErrorCategories, ErrorTypes } from '@/errors/codes';
+import { OrvelError } from '@/errors/OrvelError';
+import { toOrvelError } from '@/errors/toOrvelError';
+import { isPurchasing } from '@/features/BuyTicket/state/selectors';
+import { translate } from '@/i18n/translate';
+import { navigate } from '@/navigation/actions';
+import { getActiveRoute } from '@/navigation/selectors';
+import { openId } from '@/platform/openId';
+import { OpenIdFailures, type TokenResponse, USER_CANCELLED } from '@/platform/openId/types';
+import { registerUser } from '@/services/crashReporting';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { showToast } from '@/store/app/actions';
+import { getCurrentLanguage } from '@/store/app/selectors';
+import { saveNow } from '@/store/saveNow';
+import { readFields } from '@/utils/read';
+import { getOpenIdConfiguration } from '../api/openIdConfiguration';
+import { routeAfterLogin } from '../rules/afterLogin';
+import { formatUserFromJWT } from '../rules/token';
+import { loginFailure, loginPending, loginSuccess } from '../state/profile/actions';
+import { whileLoading } from './whileLoading';
+
+const type = ErrorTypes.MYORVEL_LOGIN_ERROR;
+
+const noUser = (message: string) =>
+  new OrvelError(type, { category: ErrorCategories.NO_DATA_RETURN, message });
+
+/** A refused login and a closed page are nobody's fault, and are not reported. */
+function toLoginError(failure: unknown): OrvelError {
+  const error = toOrvelError(failure, type, ErrorCategories.UNKNOWN);
+  const { message, httpStatusCode } = error;
+  if (readFields(failure).code === OpenIdFailures.loginRefused)
+    return new OrvelError(type, { category: ErrorCategories.FAILED_AUTHENTICATION, message, httpStatusCode });
+  return message === USER_CANCELLED ? new OrvelError(type, { category: error.category, message }) : error;
+}
+
+function* signIn(auth: TokenResponse) {
+  if (!auth.idToken) throw noUser('User not present in return from authentication');
+  const { user, loginToken } = formatUserFromJWT(auth.idToken);
+  if (!user) throw noUser('No user data could be fetched from the backend');
+
+  triggerHaptic(HapticEvents.MYORVEL_LOGIN_SUCCESS);
+  yield* put(loginSuccess({ user, auth, loginToken, timestamp: Date.now() }));
+  if (isInstabugEnabled()) registerUser(user);
+  yield* saveNow();
+}
+
+export function* login() {
+  yield* put(loginPending());
+  try {
+    const additionalParameters = { prompt: 'login', ui_locales: yield* select(getCurrentLanguage) };
+    const auth = yield* call(openId.authorize, { ...getOpenIdConfiguration(), additionalParameters });
+    yield* whileLoading(signIn(auth));
+  } catch (failure) {
+    triggerHaptic(HapticEvents.MYORVEL_LOGIN_FAILURE);
+    yield* put(loginFailure(toLoginError(failure)));
+    yield* put(showToast({ text: translate('myorvel.errors.LOGIN_ERROR') }));
+    return;
+  }
+  const route = routeAfterLogin((yield* select(getActiveRoute)).routeName, yield* select(isPurchasing));
+  if (route) yield* put(navigate(route));
+}
