@@ -50,7 +50,7 @@ function travellerButton(example: User): string {
 
 export const loginPage = ({ problem = '', email = '' } = {}) =>
   page(
-    'Log in to the sandbox railway',
+    'Sandbox login',
     `<section>
       <h2>As an example traveller</h2>
       <form method="post">${Object.values(travellers).map(travellerButton).join('')}</form>
