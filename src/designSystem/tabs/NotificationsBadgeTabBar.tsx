@@ -7,6 +7,8 @@ import { H11 } from '../typography/text';
 
 type BadgeProps = { numberOfNotifications: number; style?: StyleProp<ViewStyle> };
 
+export const badgeText = (count: number) => (count >= 10 ? '9+' : String(count));
+
 const createStyles = ({ colors }: Theme) =>
   StyleSheet.create({
     badge: {
@@ -31,7 +33,7 @@ function Badge({ numberOfNotifications, style, styles, theme }: BadgeProps & The
   return (
     <View style={[styles.badge, style]}>
       <H11 fontFamily={fonts.book} color={theme.colors.ui_01} allowFontScaling={false}>
-        {numberOfNotifications >= 10 ? '9+' : numberOfNotifications}
+        {badgeText(numberOfNotifications)}
       </H11>
     </View>
   );

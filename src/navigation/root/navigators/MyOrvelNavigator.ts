@@ -1,9 +1,10 @@
 import { MyOrvelRoutes } from '@/navigation/routeNames';
 import { stack } from '../definitions';
+import { late } from '../lateScreen';
 import { coming } from '../PlaceholderScreen';
 
 export const MyOrvelNavigator = stack(MyOrvelRoutes.MyOrvelOverview, {
-  [MyOrvelRoutes.MyOrvelOverview]: coming,
+  [MyOrvelRoutes.MyOrvelOverview]: { screen: late('MyOrvelOverview') },
   [MyOrvelRoutes.MyOrvelPromotions]: coming,
   [MyOrvelRoutes.MyOrvelPromotionDetails]: coming,
   [MyOrvelRoutes.MyOrvelSettings]: coming,
