@@ -55,6 +55,7 @@ export const settingsSchema = {
   QUAREL_OIDC_ISSUER: { ...text, ...required },
   QUAREL_OIDC_CLIENT_ID: { ...text, ...secret },
   QUAREL_OIDC_REDIRECT_URL: { ...text, ...required },
+  LOGIN_WEBVIEW_AUTHORIZE_URL: text,
   PROFILE_API_HOST: { ...text, ...secret },
   PROFILE_API_TIMEOUT_MS: { ...number, ...required },
 

@@ -70,6 +70,7 @@ export const getTravelAlertsPollingIntervalForRealltime = number(
 export const isMyOrvelEnabled = onWhenUnset('FEATURE_MYORVEL_ENABLED');
 export const getProfileIssuer = text('QUAREL_OIDC_ISSUER');
 export const getProfileRedirectURL = text('QUAREL_OIDC_REDIRECT_URL');
+export const getLoginWebviewAuthorizeURL = text('LOGIN_WEBVIEW_AUTHORIZE_URL');
 export const getProfileAPITimeout = number('PROFILE_API_TIMEOUT_MS', 10_000);
 
 // Request headers

@@ -128,6 +128,12 @@ standIn('expo-web-browser/build/ExpoWebBrowser', () => ({
   },
 }));
 
+// The package itself runs: it decides which addresses the app is asked about.
+jest.unmock('react-native-webview');
+standIn('react-native-webview/lib/NativeRNCWebViewModule', () => ({
+  shouldStartLoadWithLockIdentifier: (isAllowed: boolean) => system.webPageLoads.push(isAllowed),
+}));
+
 // That of the unit tests, kept over a restart. A new phone has no key for it, so the app throws it away.
 const storage = jest.requireMock<object>('react-native-mmkv');
 standIn('react-native-mmkv', () => storage);

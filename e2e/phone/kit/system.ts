@@ -34,6 +34,8 @@ export const newPhone = () => ({
   asked: [] as Permission[],
   /** Links handed to other apps; the app's page in the settings is "app-settings:". */
   opened: [] as string[],
+  /** Whether a web page inside the app was allowed to go on, each time it asked. */
+  webPageLoads: [] as boolean[],
   /** Every address that was fetched. */
   requests: [] as string[],
 });

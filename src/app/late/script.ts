@@ -6,6 +6,7 @@
 export { LocationSearch } from '@/features/Home/screens/LocationSearch';
 export { SetFavoriteLocation } from '@/features/Home/screens/SetFavoriteLocation';
 export { TouchtableTutorial } from '@/features/Home/screens/TouchtableTutorial';
+export { Login } from '@/features/MyOrvel/screens/Login';
 export { MyOrvelOverview } from '@/features/MyOrvel/screens/MyOrvelOverview';
 export { RoutePlanner } from '@/features/RoutePlanner/screens/RoutePlanner';
 export { TravelOptions } from '@/features/RoutePlanner/screens/TravelOptions';

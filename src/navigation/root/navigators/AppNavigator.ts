@@ -21,7 +21,7 @@ export const AppNavigator = stack('SplashScreen', {
   App: { navigator: AppTabNavigator, gestures: false, transition: 'fromRight' },
   NewVersionAvailable: { screen: Home, gestures: false },
   FullScreenModal: { screen: late('ModalScreen') },
-  Login: coming,
+  Login: { screen: late('Login') },
   [PurchasesRoutes.NewPurchase]: { navigator: NewPurchaseNavigator, gestures: false },
   ...NewPurchaseModalNavigator,
   ...VoucherModalNavigator,
