@@ -1,0 +1,492 @@
+import { plannedOn } from '@catalogue/examples/subscriptions';
+import { at, station } from '@catalogue/examples/trips';
+import type { Action } from '@reduxjs/toolkit';
+import { remoteConfig } from '@/config/remoteConfig';
+import { runningWork } from '@/designSystem/overlays/loading/runningWork';
+import { toast } from '@/designSystem/overlays/toast';
+import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
+import type { Trip } from '@/features/RoutePlanner/records';
+import { getTrainNumbers } from '@/features/RoutePlanner/rules/sameTrip';
+import { fetchTripSuccess, fetchTripsSuccess } from '@/features/RoutePlanner/state/trips/actions';
+import type { Weekday } from '@/i18n/dayNames';
+import { translate } from '@/i18n/translate';
+import { eventTracking } from '@/services/analytics/analytics';
+import { logError } from '@/services/crashReporting';
+import { setAppState } from '@/store/app/actions';
+import { catchUp, restore } from '@/store/restore';
+import { createStore } from '@/store/root/store';
+import { toDateString } from '@/utils/dates/format';
+import { answer } from '../../../../sandbox/answer';
+import { stations } from '../../../../sandbox/network/stations';
+import { setSituations, situations } from '../../../../sandbox/situations';
+import * as actions from '../state/actions';
+import { keptOfTravelAlerts } from '../state/kept';
+import { getNumberOfDisruptedTrips, getTrip } from '../state/selectors';
+import { favoritesSaga } from '.';
+
+jest.mock('@/designSystem/overlays/toast', () => ({ toast: { show: jest.fn() } }));
+jest.mock('@/platform/device', () => ({
+  ...jest.requireActual('@/platform/device'),
+  uniqueId: async () => 'phone',
+}));
+jest.mock('@/services/analytics/analytics');
+jest.mock('@/services/crashReporting');
+jest.mock('@/services/haptics');
+
+type Station = keyof typeof stations;
+type Meddler = (request: string, answered: Response) => Response | Promise<Response>;
+
+const [wednesday, thursday, friday] = ['2031-04-09', '2031-04-10', '2031-04-11'];
+const minute = 60_000;
+
+let store: ReturnType<typeof createStore>;
+/** As "GET /planner/journey/recon?…". */
+let requests: string[];
+/** Stands between the sandbox's answer and the app. */
+let meddle: Meddler;
+
+const wait = (ms = 100) => jest.advanceTimersByTimeAsync(ms);
+const slice = () => store.getState().travelAlerts;
+const toasts = () => jest.mocked(toast.show).mock.calls.map(([text]) => text);
+const logged = () => jest.mocked(logError).mock.calls.map(([error]) => error);
+const asked = (what: string) => requests.filter((request) => request.includes(what));
+const dayHeld = (id: string) => toDateString(slice().trips[id]?.startTime ?? null);
+const listed = () =>
+  slice().listData.map(({ title, data }) => [
+    title,
+    ...data.flatMap(({ items }) => items.map((item) => item.subscriptionId)),
+  ]);
+const onService = async (): Promise<{ subscriptionId: string }[]> =>
+  (await answer(new Request('http://sandbox/alerts', { headers: { 'X-Control': 'test' } }))).json();
+
+async function put(...all: Action[]) {
+  for (const action of all) store.dispatch(action);
+  await wait();
+}
+
+const comeBack = () => put(setAppState('background'), setAppState('active'));
+
+function setSetting(key: string, value: string) {
+  const get = remoteConfig.get;
+  jest.spyOn(remoteConfig, 'get').mockImplementation((name) => (name === key ? value : get(name)));
+}
+
+/** The sandbox does what it is asked at once, but the app hears of it only at the release. */
+function holdBack(what: string) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  meddle = (request, answered) => (request.includes(what) ? released.then(() => answered) : answered);
+  return () => {
+    release();
+    return wait();
+  };
+}
+
+function answerWith(what: string, status: number, body: object) {
+  meddle = (request, answered) => (request.includes(what) ? Response.json(body, { status }) : answered);
+}
+
+/** The first train from Naskerra at or after that time. */
+async function findTrip(time = '08:00', { to = 'Zevrany' as Station, day = wednesday } = {}) {
+  const end = (name: Station) => station(name, { extId: stations[name].code });
+  const optional = { ...store.getState().routeplanner.options, date: at(time, day), searchForArrival: false };
+  const search = routePlannerApi.trips.getTrips({
+    departure: end('Naskerra'),
+    destination: end(to),
+    optional,
+  });
+  await wait();
+  const isDirect = ({ journeys: [first, ...others] }: Trip) =>
+    others.length === 0 && /^21/.test(first.transport?.num ?? '');
+  return (await search).data?.trips.find(isDirect) as Trip;
+}
+
+const trainOf = (trip: Trip) => `IC${getTrainNumbers(trip.journeys)[0]}`;
+
+const creation = (trip: Trip, ...days: Weekday[]) =>
+  actions.createFavoriteTrip({
+    trip,
+    params: { weekPlanning: plannedOn(...days), isRecurrent: true, isEnabled: true },
+  });
+
+/** Without more ado on Wednesday and Thursday. Answers the favourite's id. */
+async function star(trip: Trip, ...days: Weekday[]) {
+  await put(days.length > 0 ? creation(trip, ...days) : creation(trip, 'wednesday', 'thursday'));
+  return (await onService()).at(-1)?.subscriptionId as string;
+}
+
+const subscriptionOf = (id: string) => slice().subscriptions[id] ?? (undefined as never);
+const replanning = (id: string, ...days: Weekday[]) =>
+  actions.updateTravelAlert({ subscription: { ...subscriptionOf(id), weekPlanning: plannedOn(...days) } });
+const muting = (id: string) => actions.toggleMuteTravelAlert({ subscription: subscriptionOf(id) });
+
+/** What the next run finds. */
+function saved() {
+  const written = JSON.parse(JSON.stringify(slice()));
+  const fields = Object.entries(keptOfTravelAlerts).map(([name, field]) => [name, field.read(written[name])]);
+  return { travelAlerts: Object.fromEntries(fields) };
+}
+
+/** As in the app, the workers come after the first actions. */
+function start(...early: Action[]) {
+  store = createStore();
+  for (const action of early) store.dispatch(action);
+  requests = [];
+  store.startLateWorkers(favoritesSaga);
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers({ now: at('07:55'), doNotFake: ['nextTick', 'queueMicrotask'] });
+  await answer(new Request('http://sandbox/reset', { method: 'POST' }));
+  setSituations({ traffic: 'onTime' });
+  meddle = (_, answered) => answered;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    const request = `${options?.method ?? 'GET'} ${String(url).replace(/^http:..[^/]*/, '')}`;
+    requests.push(request);
+    const answered = await meddle(request, await answer(new Request(String(url), options)));
+    if (answered.type === 'error') throw new TypeError('Network request failed');
+    return answered;
+  });
+  start(setAppState('active'));
+  await wait();
+});
+
+afterEach(() => {
+  const { isLoading, isLoadingTrips, isTogglingTrips, loadingTripId } = slice();
+  const busy = [runningWork.get().count, isLoading, ...isLoadingTrips, ...isTogglingTrips, loadingTripId];
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+  expect(busy.filter(Boolean)).toEqual([]);
+});
+
+describe('a new favourite', () => {
+  test('for today keeps the trip that was pressed, and a second press makes no second one', async () => {
+    const trip = await findTrip();
+    const release = holdBack('POST');
+    await put(creation(trip, 'wednesday'), creation(trip, 'wednesday'));
+    expect([runningWork.get().count, slice().loadingTripId]).toEqual([1, trip.ctxRecon]);
+    await release();
+
+    const [id = '', ...others] = (await onService()).map(({ subscriptionId }) => subscriptionId);
+    expect([others, listed(), slice().trips[id]]).toEqual([[], [['Today', id]], trip]);
+    await comeBack();
+    expect(asked('recon')).toEqual([]);
+  });
+
+  test('for another day gets the trip of that day', async () => {
+    const id = await star(await findTrip(), 'friday');
+    expect([dayHeld(id), listed()]).toEqual([friday, [['Friday', id]]]);
+  });
+
+  test('is a success once the service has it; the next sync puts its trip right', async () => {
+    const trip = await findTrip();
+    setSituations({ reconstruction: 'failing' });
+    const id = await star(trip, 'friday');
+    expect([toasts(), dayHeld(id)]).toEqual([[], wednesday]);
+    const neverRunning = await star({ ...(await findTrip('09:00')), serviceDays: [] }, 'friday');
+    expect([toasts(), dayHeld(neverRunning)]).toEqual([[], wednesday]);
+
+    setSituations({ reconstruction: 'accepted' });
+    await put(actions.syncTripsForTravelAlerts());
+    expect([dayHeld(id), dayHeld(neverRunning)]).toEqual([friday, friday]);
+  });
+});
+
+describe('the subscriptions service', () => {
+  const requestsOf = {
+    createFailed: async (_: string) => creation(await findTrip('09:00'), 'wednesday'),
+    updateFailed: muting,
+    deleteFailed: actions.deleteTripAlert,
+    syncFailed: () => actions.fetchTravelAlerts(),
+  };
+
+  test.each(Object.keys(requestsOf) as (keyof typeof requestsOf)[])(
+    'that is away or too slow changes nothing, and the traveller reads %s',
+    async (text) => {
+      const request = await requestsOf[text](await star(await findTrip()));
+      const before = saved();
+      situations.services.alerts = 'unreachable';
+      await put(request);
+      holdBack('/alerts');
+      await put(request);
+      await wait(10_000);
+
+      expect(toasts()).toEqual(Array(2).fill(translate(`travelAlerts.errors.${text}`)));
+      expect(logged().at(-1)).toMatchObject({
+        category: 'TIME_OUT',
+        httpStatusCode: 408,
+        message: 'Timeout error',
+      });
+      expect(saved()).toEqual(before);
+    },
+  );
+
+  test('hears of a delete once, and one that it does not know counts as deleted', async () => {
+    const [known, unknown] = [await star(await findTrip()), await star(await findTrip('09:00'))];
+    await put(actions.deleteTripAlert(known), actions.deleteTripAlert(known));
+    expect([asked('DELETE').length, listed()]).toEqual([1, [['Today', unknown]]]);
+
+    answerWith('DELETE', 404, {});
+    await put(actions.deleteTripAlert(unknown));
+    expect([toasts(), listed(), slice().trips]).toEqual([[], [], {}]);
+  });
+
+  test('hears of a mute once, and the toast waits for that very update', async () => {
+    const [id, other] = [await star(await findTrip()), await star(await findTrip('09:00'))];
+    const release = holdBack(`PUT /alerts/subscriptions/${id}`);
+    await put(muting(id), muting(id), replanning(other, 'friday'));
+    expect(toasts()).toEqual([]);
+    await release();
+    expect([asked(id).length, subscriptionOf(id).isEnabled]).toEqual([1, false]);
+
+    await put(muting(id));
+    expect(toasts()).toEqual([
+      translate('travelAlerts.pushNotificationStatus.muted'),
+      translate('travelAlerts.pushNotificationStatus.subscribed'),
+    ]);
+    expect(jest.mocked(eventTracking).mock.calls).toEqual([
+      ['TravelAlerts/Overview/Mute'],
+      ['TravelAlerts/Overview/Unmute'],
+    ]);
+  });
+
+  test('is left alone while favourites are switched off', async () => {
+    const trip = await findTrip();
+    const id = await star(trip);
+    const before = slice();
+    setSetting('FEATURE_FAVORITE_TRIPS_ENABLED', 'false');
+    jest.setSystemTime(at('07:00', thursday));
+    await put(creation(trip, 'friday'), muting(id), actions.deleteTripAlert(id), actions.fetchTravelAlerts());
+    await comeBack();
+    expect(slice()).toBe(before);
+  });
+});
+
+describe('the list of the service', () => {
+  const lists = () => asked('GET /alerts').length;
+
+  test('is fetched once a day by itself, and at every pull; what is the same stays the same', async () => {
+    await star(await findTrip());
+    const { listData, subscriptions } = slice();
+    await comeBack();
+    expect(lists()).toBe(1);
+    await put(actions.fetchTravelAlerts());
+    expect(lists()).toBe(2);
+    expect(slice().listData).toBe(listData);
+    expect(Object.values(slice().subscriptions)[0]).toBe(Object.values(subscriptions)[0]);
+
+    jest.setSystemTime(at('00:01', thursday));
+    await comeBack();
+    expect(lists()).toBe(3);
+  });
+
+  test('undoes no change made since it was asked for', async () => {
+    const [muted, deleted] = [await star(await findTrip()), await star(await findTrip('09:00'))];
+    const [third, fourth] = [await findTrip('10:00'), await findTrip('11:00')];
+    // On the service already, and so in the list, but not yet in the app.
+    const releaseCreation = holdBack('POST');
+    const shortLived = await star(third);
+    const releaseList = holdBack('GET /alerts');
+    await put(actions.fetchTravelAlerts());
+    await releaseCreation();
+
+    const created = await star(fourth);
+    await put(muting(muted), actions.deleteTripAlert(deleted), actions.deleteTripAlert(shortLived));
+    await releaseList();
+    expect(Object.keys(slice().subscriptions).sort()).toEqual([muted, created].sort());
+    expect([listed(), subscriptionOf(muted).isEnabled]).toEqual([[['Today', muted, created]], false]);
+  });
+
+  test('takes away what has ended or has no weekday, with its trip', async () => {
+    await put(replanning(await star(await findTrip())));
+    await put(actions.fetchTravelAlerts());
+    expect(saved().travelAlerts).toEqual({
+      subscriptions: {},
+      trips: {},
+      tripLastUpdatedAt: {},
+      lastFetchedTimestamp: expect.any(Number),
+    });
+  });
+
+  test("brings a phone its favourites, each with its next trip even when today's is over", async () => {
+    const id = await star(await findTrip());
+    jest.setSystemTime(at('12:00'));
+    start(setAppState('active'));
+    await wait();
+    expect([listed(), dayHeld(id)]).toEqual([[['Tomorrow', id]], thursday]);
+  });
+});
+
+describe('a start', () => {
+  test.each([
+    ['in time', restore, true],
+    ['late', restore, false],
+    ['from another tab', catchUp, false],
+  ])('lists the stored trips that come %s before any service answers', async (_, bring, isEarly) => {
+    const id = await star(await findTrip());
+    const brought = bring(saved());
+    jest.setSystemTime(at('07:00', thursday));
+    const release = holdBack('GET');
+    start(...(isEarly ? [brought] : []), setAppState('active'));
+    if (!isEarly) store.dispatch(brought);
+    expect([listed(), slice().isLoadingTrips]).toEqual([[['Today', id]], [id]]);
+
+    await release();
+    expect([dayHeld(id), asked('recon').length]).toEqual([thursday, 1]);
+  });
+
+  test('loses only the saved entry that is damaged', async () => {
+    const trip = await findTrip();
+    const subscription = subscriptionOf(await star(trip));
+    const { subscriptions, trips } = keptOfTravelAlerts;
+    expect(subscriptions?.read({ subscription, odd: { ...subscription, trip: { id: '1' } } })).toEqual({
+      subscription,
+    });
+    const damaged = { noLegs: { ...trip, journeys: [] }, noDays: { ...trip, serviceDays: [null] } };
+    expect(trips?.read({ trip, ...damaged })).toEqual({ trip });
+  });
+});
+
+describe('the sync', () => {
+  test.each([
+    [400, 'SVC_CTX', 0],
+    [404, 'SVC_NO_RESULT', 0],
+    [401, 'API_AUTH', 1],
+    [400, undefined, 1],
+    [500, 'SVC_CTX', 1],
+    [200, undefined, 1],
+  ])('after an answer %i with the code %s leaves %i favourite', async (status, errorCode, left) => {
+    await star(await findTrip());
+    jest.setSystemTime(at('12:00'));
+    answerWith('recon', status, { errorCode, errorText: 'No.' });
+    await comeBack();
+    expect(await onService()).toHaveLength(left);
+    expect(listed()).toHaveLength(left);
+    expect(logged().map(({ name }) => name)).toEqual(Array(left).fill('TRAVEL_ALERTS_SYNC_TRIPS_ERROR'));
+    expect(toasts()).toEqual([]);
+  });
+
+  test('stores and stamps each trip by itself and under its own favourite, though they share a train', async () => {
+    const stalling = await star(await findTrip('08:00', { to: 'Dorvayn' }));
+    const fresh = await star(await findTrip());
+    const stamps = slice().tripLastUpdatedAt;
+    jest.setSystemTime(at('12:00'));
+    holdBack(stations.Dorvayn.code);
+    await comeBack();
+    expect([dayHeld(fresh), slice().isLoadingTrips]).toEqual([thursday, [stalling]]);
+
+    await wait(10_000);
+    expect([dayHeld(stalling), slice().tripLastUpdatedAt[stalling]]).toEqual([wednesday, stamps[stalling]]);
+    expect(slice().tripLastUpdatedAt[fresh]).toBeGreaterThanOrEqual(at('12:00'));
+    expect(logged()).toMatchObject([{ httpStatusCode: 408 }]);
+  });
+
+  test('never asks for a trip that is on its way, and drops that of a favourite that has gone', async () => {
+    const id = await star(await findTrip());
+    jest.setSystemTime(at('12:00'));
+    const release = holdBack('recon');
+    await comeBack();
+    // A failed delete takes all busy marks away.
+    await put(actions.deleteTripAlert('unknown'), actions.syncTripsForTravelAlerts());
+    await put(actions.deleteTripAlert(id));
+    await release();
+    expect([asked('recon').length, slice().trips, slice().tripLastUpdatedAt]).toEqual([1, {}, {}]);
+  });
+
+  test.each(['accepted', 'refused'] as const)(
+    'asks again when the weekdays have changed since a question that was %s',
+    async (outcome) => {
+      const id = await star(await findTrip());
+      const release = holdBack(`date=${thursday}`);
+      setSituations({ reconstruction: outcome });
+      await put(replanning(id, 'thursday'));
+      setSituations({ reconstruction: 'accepted' });
+      await put(replanning(id, 'friday'));
+      await release();
+      expect([listed(), dayHeld(id)]).toEqual([[['Friday', id]], friday]);
+    },
+  );
+
+  test.each([
+    ['46 minutes before it leaves, fetched 6 minutes ago', 46, 6, 'true', 1],
+    ['46 minutes before it leaves, fetched 4 minutes ago', 46, 4, 'true', 0],
+    ['46 minutes before it leaves, never stamped', 46, undefined, 'true', 1],
+    ['61 minutes before it leaves', 61, 6, 'true', 0],
+    ['with polling off', 46, 6, 'false', 0],
+  ])('knows whether to poll a trip %s', async (_, ahead, age, isPolling, times) => {
+    const trip = await findTrip('10:00');
+    const id = await star(trip);
+    const now = (trip.startTime ?? 0) - ahead * minute;
+    jest.setSystemTime(now);
+    setSetting('TRAVEL_ALERTS_POLLING_ENABLED', isPolling);
+    const tripLastUpdatedAt = age ? { [id]: now - age * minute } : {};
+    start(
+      restore({ travelAlerts: { ...saved().travelAlerts, tripLastUpdatedAt } }),
+      setAppState('background'),
+    );
+    await wait();
+    expect([asked('recon'), listed()]).toEqual([[], []]);
+    await comeBack();
+    expect(asked('recon')).toHaveLength(times);
+  });
+
+  test('lets the badge count a delay on the way, until the trip is muted or over', async () => {
+    const badge = () => getNumberOfDisruptedTrips(store.getState());
+    const trip = await findTrip();
+    const id = await star(trip);
+    situations.trains[trainOf(trip)] = { delay: 7 };
+    jest.setSystemTime((trip.startTime ?? 0) + 10 * minute);
+    await comeBack();
+    expect(badge()).toBe(1);
+    await put(muting(id));
+    expect(badge()).toBe(0);
+    await put(muting(id));
+    expect(badge()).toBe(1);
+
+    jest.setSystemTime(at('12:00'));
+    expect(badge()).toBe(0);
+  });
+
+  test('fetches the open saved trip again only while it is under way', async () => {
+    const trip = await findTrip('10:00');
+    await put(actions.setTravelAlertTrip({ trip }));
+    situations.trains[trainOf(trip)] = { delay: 7 };
+    await comeBack();
+    expect(getTrip(store.getState())).toBe(trip);
+    jest.setSystemTime((trip.startTime ?? 0) + minute);
+    await comeBack();
+    expect(getTrip(store.getState())?.endTime).toBe((trip.endTime ?? 0) + 7 * minute);
+  });
+});
+
+describe("a trip of the traveller's own search", () => {
+  const found = (...trips: Trip[]) => fetchTripsSuccess({ trips, scrB: '', scrF: '' });
+
+  test('renews only a favourite with the same trains and ends, and never with an earlier day', async () => {
+    const [today, further] = [await findTrip(), await findTrip('08:00', { to: 'Dorvayn' })];
+    const [id, furtherId] = [await star(today, 'thursday'), await star(further)];
+    const before = slice();
+    await put(found(today), fetchTripSuccess({ trip: today }));
+    expect(slice()).toBe(before);
+
+    const later = await findTrip('08:00', { day: friday });
+    await put(found(later), actions.setTravelAlertTrip({ trip: today }));
+    expect([slice().trips[id], slice().trips[furtherId]]).toEqual([later, further]);
+    expect(slice().tripLastUpdatedAt[furtherId]).toBe(before.tripLastUpdatedAt[furtherId]);
+    await put(actions.syncTripsForTravelAlerts());
+    expect(dayHeld(id)).toBe(thursday);
+  });
+
+  test('is stored for a favourite that has none, and takes the place of the open saved trip', async () => {
+    const trip = await findTrip();
+    const id = await star(trip);
+    start(
+      restore({ travelAlerts: { ...saved().travelAlerts, trips: {} } }),
+      actions.setTravelAlertTrip({ trip }),
+    );
+    const newer = { ...trip };
+    await put(found(newer));
+    expect(slice().trips[id]).toBe(newer);
+    expect(getTrip(store.getState())).toBe(newer);
+  });
+});
