@@ -88,6 +88,14 @@ standIn('expo-location', () => ({
     if (system.consent.location !== 'allowed') throw new Error('The position may not be used');
     return { coords: system.position };
   },
+  Accuracy: { Balanced: 3, High: 4 },
+  watchPositionAsync: async (_: object, listener: (fix: object) => void) => {
+    await aMoment();
+    if (system.consent.location !== 'allowed') throw new Error('The position may not be used');
+    const tell = () => listener({ coords: system.position });
+    tell();
+    return listenTo('position')('change', tell);
+  },
 }));
 
 standIn('expo-notifications', () => ({

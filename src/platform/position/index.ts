@@ -1,8 +1,10 @@
 import {
+  Accuracy,
   enableNetworkProviderAsync,
   getCurrentPositionAsync,
   getLastKnownPositionAsync,
   hasServicesEnabledAsync,
+  watchPositionAsync,
 } from 'expo-location';
 import { isAndroid } from '../device';
 import { maximumAge } from './maximumAge';
@@ -25,5 +27,16 @@ export const position: Position = {
         .then(resolve, reject)
         .finally(() => clearTimeout(timer));
     });
+  },
+  watch: ({ highAccuracy, distanceFilter, interval }, listener) => {
+    const options = {
+      accuracy: highAccuracy ? Accuracy.High : Accuracy.Balanced,
+      distanceInterval: distanceFilter,
+      timeInterval: interval,
+      // The dialog would come again at each return to the app, that from the dialog itself included.
+      mayShowUserSettingsDialog: false,
+    };
+    const started = watchPositionAsync(options, ({ coords }) => listener(coords)).catch(() => undefined);
+    return () => void started.then((subscription) => subscription?.remove());
   },
 };
