@@ -4,7 +4,7 @@ import { expect, test } from './fixtures';
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 for (const [address, title, tabName] of [
-  ['/stboard?stationName=Old%20Town', 'StationsSearchResult', 'Stations'],
+  ['/stboard?stationName=Quelmar', 'Quelmar', 'Stations'],
   ['/query?departure=Old%20Town', 'Where would you like to go?', 'Home'],
   ['/purchases', 'PurchasesOverview', 'Purchases'],
   ['/auth/signup', 'MyOrvelSignup', 'My ORVEL'],

@@ -15,7 +15,7 @@ test('opens on the tabs, each with its title and place', async ({ page }) => {
   await openApp(page);
   await expect(tabs(page)).toHaveText(['Home', 'Favourites', 'Stations', 'Purchases', 'My ORVEL']);
   await tabs(page).nth(2).click();
-  await expect(page.getByRole('heading', { name: 'Stations' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Timetables' })).toBeVisible();
 });
 
 for (const [locale, purchases] of [

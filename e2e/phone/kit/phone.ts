@@ -96,6 +96,15 @@ export const phone = {
       system.events.emit('network');
     }),
 
+  /** Only an app that watches the position hears of it. */
+  moveTo: (position: typeof system.position) =>
+    happen(() => {
+      system.position = position;
+      system.events.emit('position');
+    }),
+
+  isPositionWatched: () => system.events.listenerCount('position') > 0,
+
   /** Waits for the system's question about a permission, and answers it. */
   answerQuestion: async (about: Permission, answer: 'allow' | 'refuse') => {
     await waitFor(() => expect(system.question?.about).toBe(about));
@@ -114,8 +123,11 @@ export const phone = {
 /** What React, a package or the app itself has warned of. A journey that expects a warning takes it out. */
 export const warnings: string[] = [];
 
-/** The navigation library's own affair. */
-const notOurs = /^InteractionManager has been deprecated/;
+/** The navigation library's own affairs. Equal names would confuse its moves, but our router makes them all. */
+const notOurs = [
+  /^InteractionManager has been deprecated/,
+  /^Found screens with the same name nested inside one another\. Check:\n\n[^\n]* Stations > Stations\n\n/,
+];
 
 beforeEach(async () => {
   jest.useFakeTimers({ now: morning, doNotFake: ['nextTick', 'queueMicrotask'] });
@@ -132,5 +144,5 @@ beforeEach(async () => {
 
 afterEach(async () => {
   await kill();
-  expect(warnings.filter((warning) => !notOurs.test(warning))).toEqual([]);
+  expect(warnings.filter((warning) => !notOurs.some((known) => known.test(warning)))).toEqual([]);
 });

@@ -10,6 +10,8 @@ export { Login } from '@/features/MyOrvel/screens/Login';
 export { MyOrvelOverview } from '@/features/MyOrvel/screens/MyOrvelOverview';
 export { RoutePlanner } from '@/features/RoutePlanner/screens/RoutePlanner';
 export { TravelOptions } from '@/features/RoutePlanner/screens/TravelOptions';
+export { Stations } from '@/features/Stations/screens/Stations';
+export { StationsSearchResult } from '@/features/Stations/screens/StationsSearchResult';
 export { TravelAlertsOverview } from '@/features/TravelAlerts/screens/TravelAlertsOverview';
 export { TravelAlertTrip } from '@/features/TravelAlerts/screens/TravelAlertTrip';
 export { JourneyScreen } from '@/features/Trip/screens/JourneyScreen';

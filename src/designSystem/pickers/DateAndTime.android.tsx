@@ -4,7 +4,7 @@ import type { DateAndTimeProps } from './dateAndTimeProps';
 import { PlatformDateTimePicker } from './PlatformDateTimePicker';
 
 /** Android's pickers are dialogs of their own: the panel shows what is chosen, and opens them. */
-export function DateAndTime({ date, dateText, locale, onChange }: DateAndTimeProps) {
+export function DateAndTime({ date, dateText, minDate, maxDate, locale, onChange }: DateAndTimeProps) {
   const [isPicking, setPicking] = useState(false);
   return (
     <>
@@ -12,6 +12,8 @@ export function DateAndTime({ date, dateText, locale, onChange }: DateAndTimePro
       {isPicking && (
         <PlatformDateTimePicker
           date={date}
+          minDate={minDate}
+          maxDate={maxDate}
           locale={locale}
           dismissSelection={() => setPicking(false)}
           onDateChange={(picked) => {

@@ -11,12 +11,6 @@ declare module '@/navigation/routes' {
   interface RouteParams {
     MyOrvelConfirmSuccess: { id: string; route: Route };
     ProductSelection: { rebuyProductIds?: string[] | null };
-    StationsSearchResult: {
-      stationName?: string;
-      journeyDate?: string;
-      journeyTime?: string;
-      dacActive?: string;
-    };
     VoucherOverview: { voucherCode?: string; appWasAlreadyOpen?: boolean };
   }
 }

@@ -10,7 +10,7 @@ import { purchasesReducer } from '@/features/Purchases/state/purchases/reducer';
 import { ticketsReducer } from '@/features/Purchases/state/tickets/reducer';
 import { routePlannerReducer } from '@/features/RoutePlanner/state/routeplanner/reducer';
 import { tripsReducer } from '@/features/RoutePlanner/state/trips/reducer';
-import { stationsReducer } from '@/features/Stations/state/reducer';
+import { keptOfStations, stationsReducer } from '@/features/Stations/state/reducer';
 import { keptOfTravelAlerts } from '@/features/TravelAlerts/state/kept';
 import { travelAlertsReducer } from '@/features/TravelAlerts/state/reducer';
 import { voucherReducer } from '@/features/Trivo/state/reducer';
@@ -50,6 +50,7 @@ export const keptBySlice = {
   locations: keptOfLocations,
   profile: keptOfProfile,
   travelAlerts: keptOfTravelAlerts,
+  stations: keptOfStations,
   tutorial: keptOfTutorial,
 } satisfies { [Name in keyof Slices]?: Kept<Slices[Name]> };
 

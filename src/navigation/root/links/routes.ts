@@ -1,5 +1,6 @@
 import { getDeeplinkSchema } from '@/config/settings';
 import { setRoutePlannerOptionsFromDeeplink } from '@/features/RoutePlanner/state/routeplanner/actions';
+import { stationResultClear } from '@/features/Stations/state/actions';
 import { navigate } from '@/navigation/actions';
 import {
   MyOrvelRoutes,
@@ -57,6 +58,7 @@ const openStation: LinkHandler = ({ path }, { dispatch }) => {
   const query = parseLinkQuery(path);
   if (query.link !== undefined) return;
   const board = only(query, 'stationName', 'journeyDate', 'journeyTime', 'dacActive');
+  dispatch(stationResultClear());
   dispatch(navigate(StationsRoutes.StationsSearchResult, board));
 };
 
