@@ -1,0 +1,80 @@
+import { listedStation, sentDeparture } from '@catalogue/examples/boards';
+import { at } from '@catalogue/examples/trips';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
+import { createStore } from '@/store/root/store';
+import * as look from '../rules/trainLook';
+import { stationSaga } from '../workers';
+import { StationBoard } from './StationBoard';
+
+// A real list draws what its layout has room for, and here there is no layout.
+jest.mock('react-native/Libraries/Lists/FlatList', () => {
+  const { default: List } = jest.requireActual('react-native/Libraries/Lists/FlatList');
+  return { __esModule: true, default: (props: object) => <List {...props} initialNumToRender={150} /> };
+});
+
+const getDepartures = jest.spyOn(routePlannerApi.locations, 'getDepartures');
+const answerWith = (entries: object[]) => getDepartures.mockResolvedValue({ data: { entries } });
+const settle = () => act(() => jest.advanceTimersByTimeAsync(0));
+const rows = () => screen.queryAllByTestId('stations.board.train');
+const askedFrom = () => getDepartures.mock.lastCall?.[0].optional?.FromDate;
+
+async function press(name: string) {
+  fireEvent.press(screen.getByLabelText(name));
+  await settle();
+}
+
+async function openBoard() {
+  const store = createStore();
+  store.startLateWorkers(stationSaga);
+  render(
+    <Provider store={store}>
+      <StationBoard dac="DEPARTURES" station={listedStation('A')} />
+    </Provider>,
+  );
+  await settle();
+}
+
+beforeEach(() => jest.useFakeTimers({ now: at('08:00') }));
+afterEach(() => jest.useRealTimers());
+
+test('of 150 trains, a page draws only its new ones, and a refresh only the one that changes', async () => {
+  const trains = (first: number, count: number, EntryDate: string) =>
+    Array.from({ length: count }, (_, place) => sentDeparture(first + place, '15:42', { EntryDate }));
+  answerWith(trains(0, 100, '2031-04-09 08:00:00'));
+  await openBoard();
+
+  const drawings = jest.spyOn(look, 'describeTrain');
+  answerWith(trains(99, 51, '2031-04-09 08:01:00'));
+  await press('Later trains');
+  expect(askedFrom()).toBe('2031-04-09 15:42:00');
+  expect(rows()).toHaveLength(150);
+  expect(drawings).toHaveBeenCalledTimes(50);
+
+  drawings.mockClear();
+  const refreshed = trains(0, 100, '2031-04-09 08:02:00');
+  refreshed[41] = sentDeparture(41, '15:42', { ExpectedDeparture: '2031-04-09 15:49:00' });
+  answerWith(refreshed);
+  await press('Refresh');
+  expect(drawings.mock.calls.map(([{ TrainNumber }]) => TrainNumber)).toEqual(['41']);
+  expect(screen.getByText('+7')).toBeTruthy();
+});
+
+test('says that there are no trains only when the service has said so', async () => {
+  getDepartures.mockResolvedValue({ error: { ok: false, status: 503 } });
+  await openBoard();
+  expect(screen.getByText('We could not load this information')).toBeTruthy();
+  expect(screen.queryByText('No trains found')).toBeNull();
+
+  answerWith([sentDeparture(1, '07:58', { ExpectedDeparture: '2031-04-09 08:10:00' })]);
+  fireEvent.press(screen.getByText('Reload'));
+  expect(screen.queryByText('No trains found')).toBeNull();
+  await settle();
+  expect(screen.getByText('No trains found')).toBeTruthy();
+
+  answerWith([sentDeparture(2, '08:30')]);
+  await press('Later trains');
+  expect(askedFrom()).toBe('2031-04-09 08:00:00');
+  expect(rows()).toHaveLength(1);
+});

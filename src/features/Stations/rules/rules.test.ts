@@ -1,0 +1,76 @@
+import { listedStation } from '@catalogue/examples/boards';
+import { at } from '@catalogue/examples/trips';
+import { getLinkedStart, withinStartBounds } from './board';
+import { nearestStations } from './stationList';
+import { describeTrain, getBadgeColor } from './trainLook';
+
+const now = at('08:00') + 30_000;
+const train = {
+  CommercialType: 'IC',
+  TrainNumber: '2104',
+  DestinationNl: 'Yndaal',
+  DestinationFr: 'Yndale',
+  OriginNl: 'Sarrowen',
+  OriginFr: 'Sarrouen',
+  PlannedArrival: at('08:08'),
+  PlannedDeparture: at('08:10'),
+};
+
+test.each([
+  [{ ExpectedDeparture: at('08:15'), Platform: '4' }, '08:10\n+5\nTrack 4'],
+  [{ ExpectedDeparture: at('08:10') }, '08:10\n+0'],
+  [{ ExpectedDeparture: at('08:08') }, '08:10\n-2'],
+  [{ ExpectedDeparture: at('08:15'), State: 'Canceled' }, '08:10\nCANCELED'],
+  [{ ExpectedArrival: at('08:15'), Platform: '' }, '08:10'],
+  [{ ExpectedDeparture: at('08:15'), PlannedDeparture: undefined, Platform: '4' }, 'Track 4'],
+])('a departure with %j is told as %j', (others, told) => {
+  expect(describeTrain({ ...train, ...others }, 'DEPARTURES', 'en').spoken).toBe(`IC 2104: Yndale\n${told}`);
+});
+
+test.each([
+  ['DEPARTURES', 'de', 'Yndaal', '08:10'],
+  ['ARRIVALS', 'nl', 'Sarrowen', '08:08'],
+  ['ARRIVALS', 'fr', 'Sarrouen', '08:08'],
+] as const)('%s in %s name %s at %s', (dac, language, otherEnd, time) => {
+  expect(describeTrain(train, dac, language)).toMatchObject({ otherEnd, time });
+});
+
+test.each([
+  ['L', 'L_train_color_01'],
+  ['S12', 's_train_color_01'],
+  ['BUS', 'bus_color_01'],
+  ['THA', 'express_train_color_01'],
+  ['TH', 'ic_train_color_01'],
+  ['LS', 'ic_train_color_01'],
+])('the badge of %s is %s', (CommercialType, color) => {
+  expect(getBadgeColor({ ...train, CommercialType })).toBe(color);
+});
+
+test.each([
+  [{ journeyDate: '24-12-2031', journeyTime: '14:30:00' }, at('14:30', '2031-12-24')],
+  [{ journeyDate: '24-12-2031' }, at('00:00', '2031-12-24')],
+  [{ journeyTime: '14:30:00', journeyDate: '' }, at('14:30')],
+  [{ journeyDate: '31-02-2031', journeyTime: '14:30:00' }, now],
+  [{}, now],
+])('a link with %j gives its start', (link, start) => {
+  expect(getLinkedStart(link, now)).toBe(start);
+});
+
+test.each([
+  [at('06:00'), at('08:00')],
+  [at('17:00') + 30_000, at('17:00')],
+  [at('17:00', '2031-05-09'), at('08:00', '2031-05-09')],
+])('a picked time is a whole minute within the next thirty days (%#)', (picked, start) => {
+  expect(withinStartBounds(picked, now)).toBe(start);
+});
+
+test('the nearest stations are found however far they are, among those with a place', () => {
+  const stations = [900, undefined, 1, 500, 700, -2].map((north) => listedStation(`at ${north}`, north));
+  const nearest = (count: number) => nearestStations(stations, { latitude: 45, longitude: -33 }, count);
+  expect(nearest(3)).toMatchObject([{ name: 'at 1', distance: 1113 }, { name: 'at -2' }, { name: 'at 500' }]);
+  expect(
+    nearest(Number.POSITIVE_INFINITY)
+      .map(({ name }) => name)
+      .slice(3),
+  ).toEqual(['at 700', 'at 900']);
+});

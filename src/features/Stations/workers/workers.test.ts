@@ -1,0 +1,247 @@
+import { listedStation, sentDeparture } from '@catalogue/examples/boards';
+import { at, leg, station, tripOf } from '@catalogue/examples/trips';
+import { alert } from '@/designSystem/overlays/alert';
+import { toast } from '@/designSystem/overlays/toast';
+import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
+import { getTrip } from '@/features/RoutePlanner/state/trips/selectors';
+import { back, navigate } from '@/navigation/actions';
+import { getActiveRoute } from '@/navigation/selectors';
+import { createStore } from '@/store/root/store';
+import type { StationBoardEntry } from '../records';
+import * as actions from '../state/actions';
+import { isOpeningTrain, shouldAutoSyncStations, whyNoStations } from '../state/selectors';
+import { stationSaga } from '.';
+
+jest.mock('@/designSystem/overlays/alert', () => ({ alert: jest.fn() }));
+jest.mock('@/designSystem/overlays/toast', () => ({ toast: { show: jest.fn() } }));
+jest.mock('@/services/analytics/analyticsService');
+
+/** What the services have been asked, each to be answered when the test likes. */
+let asked: { question: object; answer: (result: object) => Promise<void> }[];
+let store: ReturnType<typeof createStore>;
+
+const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+const ask = (question: object) =>
+  new Promise<never>((resolve) => {
+    const answer = (result: object) => {
+      resolve(result as never);
+      return wait(0);
+    };
+    asked.push({ question, answer });
+  });
+
+const slice = () => store.getState().stations;
+const page = (...entries: unknown[]) => ({ data: { entries } });
+const outage = { error: { status: 503, message: 'Failed to fetch' } };
+const failureText = 'We could not load this information';
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: at('08:00') });
+  jest.clearAllMocks();
+  asked = [];
+  jest.spyOn(salesApi, 'getStations').mockImplementation(ask);
+  jest.spyOn(routePlannerApi.locations, 'getDepartures').mockImplementation(ask);
+  jest.spyOn(routePlannerApi.locations, 'getArrivals').mockImplementation(ask);
+  jest.spyOn(routePlannerApi.trips, 'trainDetails').mockImplementation(ask);
+  store = createStore();
+  store.startLateWorkers(stationSaga);
+  store.dispatch(navigate('StationsSearchResult'));
+});
+afterEach(() => jest.useRealTimers());
+
+describe('the sync', () => {
+  test('keeps the stations alone, and is due again after a minute', async () => {
+    const quelmar = { ...listedStation('Quelmar'), coordinates: { lat: 50.5, lon: 4.3 } };
+    store.dispatch(actions.stationFetch());
+    await asked[0]?.answer([quelmar, { ...listedStation('Zone'), type: 'ZONE' }, listedStation('Nowhere')]);
+    expect(slice().stations.map(({ coordinates }) => coordinates)).toEqual([
+      { lat: 50.5, lon: 4.3, latitude: 50.5, longitude: 4.3 },
+      null,
+    ]);
+    await wait(59_000);
+    expect(shouldAutoSyncStations(store.getState())).toBe(false);
+    await wait(1000);
+    expect(shouldAutoSyncStations(store.getState())).toBe(true);
+  });
+
+  test('fails when it stalls, whatever a board does meanwhile, and succeeds with an empty list', async () => {
+    store.dispatch(actions.stationFetch());
+    store.dispatch(actions.stationDepartureFetch({ UicCode: 'A', fromDate: at('08:00') }));
+    await asked[1]?.answer(page());
+    expect(whyNoStations(store.getState())).toBe('loading');
+    await wait(10_000);
+    expect(whyNoStations(store.getState())).toBe('failed');
+
+    store.dispatch(actions.stationFetch());
+    await asked[2]?.answer([]);
+    expect(whyNoStations(store.getState())).toBeNull();
+  });
+});
+
+describe('a board', () => {
+  const askFrom = (time: string, others = {}) =>
+    store.dispatch(actions.stationDepartureFetch({ UicCode: 'A', fromDate: at(time), ...others }));
+  const numbers = () => slice().departures?.entries?.map(({ TrainNumber }) => TrainNumber);
+
+  async function fill(...entries: unknown[]) {
+    askFrom('08:00');
+    await asked.at(-1)?.answer(page(...entries));
+  }
+
+  test('lists the trains for passengers, each once, whatever is odd about them', async () => {
+    const kinds = ['SERV', 'TEST', 'XTESTX', 'Serv'];
+    await fill(
+      ...kinds.map((CommercialType, number) => sentDeparture(number, '08:10', { CommercialType })),
+      null,
+      sentDeparture(5, '08:20', { PlannedDeparture: '2031-04-09T08:20:00', Platform: 4 }),
+      sentDeparture(6, '08:30', { PlannedDeparture: new Date(at('08:30')).toISOString() }),
+      sentDeparture(6, '08:30'),
+      sentDeparture(6, '08:30', {
+        Destination1UicCode: 'C',
+        ExpectedDeparture: 'soon',
+        CommercialType: null,
+      }),
+    );
+    expect(asked[0]?.question).toEqual({
+      UicCode: 'A',
+      optional: { FromDate: '2031-04-09 08:00:00', Count: 100 },
+    });
+    expect(slice().departures?.entries).toMatchObject([
+      { CommercialType: 'Serv' },
+      { PlannedDeparture: at('08:20'), Platform: '4' },
+      { PlannedDeparture: at('08:30') },
+      { Destination1UicCode: 'C', ExpectedDeparture: undefined },
+    ]);
+  });
+
+  test('stays until the answer to a refresh takes its place', async () => {
+    await fill(sentDeparture(1, '08:10'), sentDeparture(2, '08:20'));
+    askFrom('08:15');
+    expect(slice().departures).toMatchObject({ startTime: at('08:00'), entries: { length: 2 } });
+    await asked[1]?.answer(page(sentDeparture(2, '08:20', { State: 'Canceled' })));
+    expect(slice().departures).toMatchObject({ startTime: at('08:15'), entries: [{ State: 'Canceled' }] });
+  });
+
+  test("grows by a later page, which renews a repeated train in its place and adds tomorrow's", async () => {
+    await fill(sentDeparture(1, '08:10'), sentDeparture(2, '08:20'), sentDeparture(3, '08:20'));
+    askFrom('08:20', { isLaterPage: true });
+    const tomorrow = sentDeparture(1, '08:10', { PlannedDeparture: '2031-04-10 08:10:00' });
+    await asked[1]?.answer(page(sentDeparture(2, '08:20', { Platform: '7' }), tomorrow));
+    expect(numbers()).toEqual(['1', '2', '3', '1']);
+    expect(slice().departures?.entries?.[1]?.Platform).toBe('7');
+    expect(slice().departures?.startTime).toBe(at('08:00'));
+  });
+
+  test.each([
+    ['an outage', () => asked[1]?.answer(outage)],
+    ['an answer without a list', () => asked[1]?.answer({ data: {} })],
+    ['a stalled service', () => wait(10_000)],
+  ])('keeps its trains and its start at %s, and says so', async (_, fail) => {
+    await fill(sentDeparture(1, '08:10'));
+    askFrom('11:00');
+    await fail();
+    expect(slice().departures).toMatchObject({
+      startTime: at('08:00'),
+      pending: null,
+      entries: { length: 1 },
+    });
+    expect(jest.mocked(toast.show).mock.calls).toEqual([[failureText]]);
+  });
+
+  test('shows no toast without trains, nor to a traveller who has left', async () => {
+    askFrom('08:00');
+    await asked[0]?.answer(outage);
+    await fill(sentDeparture(1, '08:10'));
+    askFrom('08:01');
+    store.dispatch(back());
+    await asked[2]?.answer(outage);
+    expect(toast.show).not.toHaveBeenCalled();
+  });
+
+  test("never holds another station's trains", async () => {
+    await fill(sentDeparture(1, '08:10'));
+    askFrom('08:00', { UicCode: 'Z' });
+    expect(slice().departures).toMatchObject({ UicCode: 'Z', entries: null });
+    store.dispatch(actions.stationResultClear());
+    await asked[1]?.answer(page(sentDeparture(2, '08:20')));
+    expect(slice().departures).toBeNull();
+  });
+
+  test('is neither cleared nor failed with the other', async () => {
+    await fill(sentDeparture(1, '08:10'));
+    const before = slice().departures;
+    store.dispatch(actions.stationResultClear('ARRIVALS'));
+    store.dispatch(actions.stationArrivalFetch({ UicCode: null, fromDate: at('09:00') }));
+    expect(slice().arrivals?.error?.message).toBe('You need to provide UicCode as payload !!!');
+    expect(slice().departures).toBe(before);
+  });
+});
+
+describe('a train that is picked', () => {
+  const train = { CommercialType: 'IC', TrainNumber: '2104', UicCode: 'A', PlannedArrival: at('08:08') };
+  const departure = { ...train, Destination1UicCode: 'B', PlannedDeparture: at('08:10') };
+  const trip = tripOf([
+    leg('2104', station('A', { time: at('08:10') }), station('B', { time: at('09:00') })),
+  ]);
+  const pick = (trainData: StationBoardEntry) => store.dispatch(actions.fetchTrainDetails({ trainData }));
+  const shownRoute = () => getActiveRoute(store.getState());
+
+  test.each([
+    [departure, { originExtId: 'A', destExtId: 'B', time: '08:10:00', searchForArrival: 0 }],
+    [
+      { ...train, Origin1UicCode: 'C' },
+      { originExtId: 'C', destExtId: 'A', time: '08:08:00', searchForArrival: 1 },
+    ],
+  ])('opens as a trip of this tab (%#)', async (entry, query) => {
+    pick(entry);
+    expect(asked[0]?.question).toEqual({ trainFilter: 'IC2104', date: '2031-04-09', lang: 'en', ...query });
+    await asked[0]?.answer({ data: { trips: [trip] } });
+    expect(shownRoute()).toMatchObject({
+      routeName: 'StationJourneyScreen',
+      params: { disableBuyButton: true },
+    });
+    expect(getTrip(store.getState(), 'StationJourneyScreen')).toEqual(trip);
+    expect(isOpeningTrain(store.getState(), entry)).toBe(false);
+  });
+
+  test.each([
+    [
+      'no trip',
+      () => asked[0]?.answer({ data: { trips: [] } }),
+      'We could not load your journey. Try again later.',
+      0,
+    ],
+    ['an outage', () => asked[0]?.answer(outage), 'Unexpected problem. Try again later.', 0],
+    ['a stalled planner', () => wait(10_000), 'This is taking too long. Try again later.', 1],
+  ])('ends in an alert at %s, and leaves the journeys alone', async (_, fail, text, toasts) => {
+    const { trips } = store.getState();
+    pick(departure);
+    await fail();
+    expect(alert).toHaveBeenCalledWith(failureText, text, [{ text: 'Ok' }], { cancelable: true });
+    expect(toast.show).toHaveBeenCalledTimes(toasts);
+    expect(shownRoute().routeName).toBe('StationsSearchResult');
+    expect(store.getState().trips).toBe(trips);
+    expect(isOpeningTrain(store.getState(), departure)).toBe(false);
+  });
+
+  test.each([
+    ['Stations', back()],
+    ['Home', navigate('Journeys')],
+  ])('does not pull the traveller back from %s', async (reached, move) => {
+    pick(departure);
+    store.dispatch(move);
+    await asked[0]?.answer({ data: { trips: [trip] } });
+    expect(shownRoute().routeName).toBe(reached);
+    expect(isOpeningTrain(store.getState(), departure)).toBe(false);
+  });
+
+  test('takes the place of the one picked before', async () => {
+    const next = { ...departure, TrainNumber: '2106' };
+    pick(departure);
+    pick(next);
+    await asked[0]?.answer({ data: { trips: [trip] } });
+    expect(shownRoute().routeName).toBe('StationsSearchResult');
+    expect([departure, next].map((entry) => isOpeningTrain(store.getState(), entry))).toEqual([false, true]);
+  });
+});
