@@ -9,7 +9,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 // Each screen takes its parameters along when it comes.
 declare module '@/navigation/routes' {
   interface RouteParams {
-    MyOrvelConfirmSuccess: { id: string; route: Route };
+    MyOrvelConfirmSuccess: { id?: string; route?: Route };
     ProductSelection: { rebuyProductIds?: string[] | null };
     VoucherOverview: { voucherCode?: string; appWasAlreadyOpen?: boolean };
   }

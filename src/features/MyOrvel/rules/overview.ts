@@ -51,14 +51,17 @@ export type HelpPart = { before?: string; link: string; after?: string };
 /** "Reset your password or send activation email": each language needs other pieces for it. */
 export function getSignInHelp(language: LanguageCode): Record<'password' | 'activation', HelpPart> {
   const endsWithVerb = language === 'nl' || language === 'de';
+  const resend = language === 'de' ? '' : ` ${translate('myorvel.account.resend').toLowerCase()}`;
+  // The line may break ahead of a link, but never after the French "l’".
+  const [before, article = ''] = resend.split(/(?= \S+’$)/);
   return {
     password: {
       link: translate('myorvel.account.reset'),
       after: ` ${translate('myorvel.account.yourPassword').toLowerCase()}`,
     },
     activation: {
-      before: language === 'de' ? undefined : ` ${translate('myorvel.account.resend').toLowerCase()}`,
-      link: translate('myorvel.account.activationLabel').toLowerCase(),
+      before,
+      link: article + translate('myorvel.account.activationLabel').toLowerCase(),
       after: endsWithVerb ? ` ${translate('myorvel.account.receive')}` : undefined,
     },
   };

@@ -1,5 +1,5 @@
 import type { LanguageCode } from '@/i18n/languages';
-import type { ProfileLanguage, User } from '../records';
+import type { LanguageLetter, ProfileLanguage, User } from '../records';
 
 /** By the ID token's letter. */
 export const genderMap: ReadonlyMap<string, User['gender']> = new Map([
@@ -19,6 +19,11 @@ export const languageMap: ReadonlyMap<string, ProfileLanguage> = new Map(languag
 
 export const profileLanguageToLanguage = (name: string | undefined): LanguageCode | undefined =>
   languages.find(([, language]) => language === name)?.[0];
+
+const languageByLetter = { D: 'DUTCH', F: 'FRENCH', G: 'GERMAN', E: 'ENGLISH' } as const;
+
+export const languageOfLetter = (letter: LanguageLetter): ProfileLanguage =>
+  languageByLetter[letter] ?? 'ENGLISH';
 
 type Typed<Value> = Value & { __typename?: string };
 

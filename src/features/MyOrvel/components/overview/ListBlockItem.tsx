@@ -13,7 +13,7 @@ const createStyles = ({ colors }: Theme) =>
       gap: spacing['spacing-04'],
       minHeight: 55,
       paddingHorizontal: spacing['spacing-05'],
-      paddingVertical: spacing['spacing-03'],
+      paddingVertical: spacing['spacing-04'],
       borderBottomWidth: 1,
       borderColor: colors.cell_separator_01,
       backgroundColor: colors.cell_background_ui_01,

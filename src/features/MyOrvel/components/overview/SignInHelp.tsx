@@ -12,11 +12,11 @@ function Part({ before, link, after, label, isWholeLink, onPress }: PartProps) {
   const { colors } = useTheme();
   const asLink = { role: 'link', 'aria-label': label, onPress, ...onKeys({ Enter: onPress }) } as const;
   const plain = (words?: string) =>
-    words && (
+    words ? (
       <H14 color={colors.text_02} style={styles.words} aria-hidden>
         {words}
       </H14>
-    );
+    ) : null;
   const linkWords = (pressed: boolean) => (
     <H14
       fontFamily={fonts.medium}
