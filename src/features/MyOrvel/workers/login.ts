@@ -40,6 +40,8 @@ function* signIn(auth: TokenResponse) {
   const { user, loginToken } = formatUserFromJWT(auth.idToken);
   if (!user) throw noUser('No user data could be fetched from the backend');
 
+  // A logout in another tab that came to light only later would take this login for a late refresh.
+  yield* saveNow();
   triggerHaptic(HapticEvents.MYORVEL_LOGIN_SUCCESS);
   yield* put(loginSuccess({ user, auth, loginToken, timestamp: Date.now() }));
   if (isInstabugEnabled()) registerUser(user);
