@@ -154,6 +154,7 @@ beforeEach(async () => {
 afterEach(() => {
   const { isLoading, isLoadingTrips, isTogglingTrips, loadingTripId } = slice();
   const busy = [runningWork.get().count, isLoading, ...isLoadingTrips, ...isTogglingTrips, loadingTripId];
+  runningWork.set({ count: 0 });
   jest.restoreAllMocks();
   jest.useRealTimers();
   expect(busy.filter(Boolean)).toEqual([]);

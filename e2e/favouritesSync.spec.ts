@@ -1,0 +1,78 @@
+import type { Page } from '@playwright/test';
+import { allowNotifications, favourites, openFavourites, starTrip } from './favourites';
+import { expect, test } from './fixtures';
+import { planTrip } from './planner';
+import type { Sandbox } from './sandbox';
+import { readDeciphered } from './storedState';
+
+const quiet = { traffic: 'onTime' } as const;
+const nextMorning = new Date(2031, 3, 10, 7, 55);
+
+/** Stars the trains from 08:04 on, one every half hour, until they would outlast a reload. */
+async function starTrips(page: Page, sandbox: Sandbox, count: number) {
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  for (let starred = 1; starred <= count; starred++) {
+    await starTrip(page, { days: ['Wednesday', 'Thursday'], repeats: true });
+    await expect.poll(sandbox.readSubscriptions).toHaveLength(starred);
+  }
+  const subscriptions = await sandbox.readSubscriptions();
+  await expect.poll(() => readDeciphered(page, 'storage')).toContain(subscriptions.at(-1)?.subscriptionId);
+  return subscriptions.map(({ subscriptionId, trip }) => ({
+    subscriptionId,
+    train: `IC${trip.trains[0]?.trainNumber}`,
+  }));
+}
+
+async function startNextMorning(page: Page) {
+  await page.clock.setSystemTime(nextMorning);
+  await page.goto('/');
+  await openFavourites(page);
+}
+
+test.beforeEach(async ({ page, sandbox }) => {
+  await sandbox.setSituations(quiet);
+  await allowNotifications(page);
+});
+
+test('with the services unreachable every favourite is still listed, and none is deleted', async ({
+  page,
+  sandbox,
+}) => {
+  await starTrips(page, sandbox, 2);
+  await sandbox.setSituations({ ...quiet, services: { planner: 'unreachable', alerts: 'unreachable' } });
+  await startNextMorning(page);
+  await expect(favourites(page)).toHaveText([/^08:04/, /^08:34/]);
+
+  // Now a delete would get through.
+  await sandbox.setSituations({ ...quiet, services: { planner: 'unreachable' } });
+  await startNextMorning(page);
+  await expect(favourites(page)).toHaveText([/^08:04/, /^08:34/]);
+  expect(await sandbox.readSubscriptions()).toHaveLength(2);
+});
+
+test('a trip that fails or comes back empty stays, a refused one goes, and the other is fresh', async ({
+  page,
+  sandbox,
+}) => {
+  const starred = await starTrips(page, sandbox, 4);
+  const news = [
+    { reconstruction: 'failing' },
+    { reconstruction: 'empty' },
+    { reconstruction: 'refused' },
+    { delay: 6 },
+  ] as const;
+  await sandbox.setSituations({
+    ...quiet,
+    trains: Object.fromEntries(starred.map(({ train }, position) => [train, news[position] ?? {}])),
+  });
+  await startNextMorning(page);
+
+  // Yesterday's trips say nothing of today's platforms.
+  await expect(favourites(page)).toHaveText([
+    /^08:04(?!.*Platform)/,
+    /^08:34(?!.*Platform)/,
+    /^09:34\+6.*Platform/,
+  ]);
+  const left = (await sandbox.readSubscriptions()).map(({ subscriptionId }) => subscriptionId);
+  expect(left).toEqual([0, 1, 3].map((position) => starred[position]?.subscriptionId));
+});
