@@ -71,7 +71,7 @@ test('a trip that fails or comes back empty stays, a refused one goes, and the o
   await expect(favourites(page)).toHaveText([
     /^08:04(?!.*Platform)/,
     /^08:34(?!.*Platform)/,
-    /^09:34\+6.*Platform/,
+    /^09:34.*\+6.*Platform/,
   ]);
   const left = (await sandbox.readSubscriptions()).map(({ subscriptionId }) => subscriptionId);
   expect(left).toEqual([0, 1, 3].map((position) => starred[position]?.subscriptionId));

@@ -50,7 +50,10 @@ async function drawApp(link: string | undefined): Promise<void> {
 
 async function kill(): Promise<void> {
   await cleanupAsync();
+  // Clearing the timers would also turn the clock back to the morning.
+  const now = Date.now();
   jest.clearAllTimers();
+  jest.setSystemTime(now);
   jest.resetModules();
   Object.assign(system, newRun());
 }
