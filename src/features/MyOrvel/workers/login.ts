@@ -1,5 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import { isInstabugEnabled } from '@/config/settings';
+import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
@@ -19,7 +20,6 @@ import { getOpenIdConfiguration } from '../api/openIdConfiguration';
 import { routeAfterLogin } from '../rules/afterLogin';
 import { formatUserFromJWT } from '../rules/token';
 import { loginFailure, loginPending, loginSuccess } from '../state/profile/actions';
-import { whileLoading } from './whileLoading';
 
 const type = ErrorTypes.MYORVEL_LOGIN_ERROR;
 

@@ -1,5 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 import { getProfileAPITimeout } from '@/config/settings';
+import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
@@ -13,7 +14,6 @@ import { saveNow } from '@/store/saveNow';
 import { profileApi } from '../api/profileApi';
 import { logoutFailure, logoutPending, logoutSuccess } from '../state/profile/actions';
 import { getIDToken } from '../state/profile/selectors';
-import { whileLoading } from './whileLoading';
 
 const type = ErrorTypes.MYORVEL_LOGOUT_ERROR;
 const category = ErrorCategories.UNKNOWN;

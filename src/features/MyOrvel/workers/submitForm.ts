@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { put, type SagaGenerator } from 'typed-redux-saga';
 import { getProfileAPITimeout } from '@/config/settings';
 import { alert } from '@/designSystem/overlays/alert';
+import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { logOrvelError } from '@/errors/actions';
 import { ErrorCategories, type ErrorType } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
@@ -10,7 +11,6 @@ import { toOrvelError } from '@/errors/toOrvelError';
 import { type TextKey, translate } from '@/i18n/translate';
 import { type HapticEvent, triggerHaptic } from '@/services/haptics';
 import type { Limit } from '@/store/inTime';
-import { whileLoading } from './whileLoading';
 
 type Form = {
   type: ErrorType;
