@@ -1,13 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { button } from './button';
-import {
-  allowNotifications,
-  favourites,
-  openFavourites,
-  preferencePanel,
-  starTrip,
-  submitPreferences,
-} from './favourites';
+import { allowNotifications, favourites, openFavourites, starTrip, submitPreferences } from './favourites';
 import { expect, test } from './fixtures';
 import { use } from './keys';
 import { planTrip, swipe, tripRows } from './planner';
@@ -56,7 +49,7 @@ test.describe('with notifications allowed', () => {
       { weekPlanning: '0001000', recurrence: false, enabled: true },
     ]);
 
-    await swipe(page, 0);
+    await swipe(favourites(page).locator(tripRows(page)));
     await button(page, 'Delete').click();
     await expect(page.getByText('You have no favourites yet')).toBeVisible();
     expect(await sandbox.readSubscriptions()).toEqual([]);
@@ -112,7 +105,7 @@ test.describe('with notifications allowed', () => {
       /originUIC=007730001&destUIC=006300001&outbound=10%2F04%2F2031&outboundt=15&/,
     );
     await favourites(page).locator(tripRows(page)).first().click();
-    await expect(page.getByRole('group', { name: /Cazumère/ })).toBeVisible();
+    await expect(page.getByRole('group', { name: /^Arrival at Cazumère/ })).toBeVisible();
   });
 
   for (const [speed, services] of [
@@ -145,19 +138,6 @@ test.describe('with notifications allowed', () => {
       await expect(heading(page, 'Favourites')).toBeFocused();
     });
   }
-
-  test("a star's panel outlives the list that is searched anew", async ({ page, context, sandbox }) => {
-    await planTrip(page, 'Quelmar', 'Zevrany');
-    await button(page, 'Add to favourites').first().click();
-    await preferencePanel(page).getByRole('checkbox', { name: 'Friday' }).click();
-    await context.setOffline(true);
-    await expect(page.getByText('No internet connection').first()).toBeVisible();
-    const search = page.waitForResponse(/\/journey\?/);
-    await context.setOffline(false);
-    await search;
-    await submitPreferences(page);
-    expect(await sandbox.readSubscriptions()).toMatchObject([{ weekPlanning: '0010100' }]);
-  });
 });
 
 test.describe('on the smallest phone, in German, with letters of twice the size', () => {

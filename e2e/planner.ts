@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 /** A Wednesday morning; every weekday has the same trains. */
 const morning = new Date(2031, 3, 9, 7, 55);
@@ -38,10 +38,11 @@ export async function planTrip(...search: Parameters<typeof openSearch>) {
 }
 
 /** Draws a trip to the left, to uncover its actions. */
-export async function swipe(page: Page, position: number) {
-  await tripRows(page).nth(position).hover();
-  const { x = 0, y = 0 } = (await tripRows(page).nth(position).boundingBox()) ?? {};
-  await page.mouse.down();
-  await page.mouse.move(x + 20, y + 35, { steps: 8 });
-  await page.mouse.up();
+export async function swipe(row: Locator) {
+  const { mouse } = row.page();
+  await row.hover();
+  const { x = 0, y = 0 } = (await row.boundingBox()) ?? {};
+  await mouse.down();
+  await mouse.move(x + 20, y + 35, { steps: 8 });
+  await mouse.up();
 }

@@ -284,7 +284,7 @@ test('an outage is not blamed on the travel options', async ({ page, sandbox }) 
 test('a trip abroad opens the booking page, by a press as by its swipe', async ({ page, context }) => {
   await context.route('https://international.orvel.example/**', (route) => route.fulfill({ body: '' }));
   await planTrip(page, 'Quelmar', 'Fennora');
-  await swipe(page, 1);
+  await swipe(tripRows(page).nth(1));
   for (const control of [button(page, 'Buy Ticket'), tripRows(page).first()]) {
     const opening = context.waitForEvent('page');
     await control.click();
@@ -295,7 +295,7 @@ test('a trip abroad opens the booking page, by a press as by its swipe', async (
 test('one row at a time shows its actions, and "Buy Ticket" starts a purchase', async ({ page }) => {
   await planTrip(page, 'Quelmar', 'Zevrany');
   for (const position of [0, 1]) {
-    await swipe(page, position);
+    await swipe(tripRows(page).nth(position));
     await expect(button(page, 'Buy Ticket')).toHaveCount(1);
   }
   await button(page, 'Buy Ticket').click();
@@ -304,7 +304,7 @@ test('one row at a time shows its actions, and "Buy Ticket" starts a purchase', 
 
 test('a swipe sells nothing that is not on sale yet, and opens nothing', async ({ page }) => {
   await planTrip(page, 'Quelmar', 'Zevrany', { date: '19-05-2031' });
-  await swipe(page, 0);
+  await swipe(tripRows(page).nth(0));
   await expect(button(page, 'Buy Ticket')).toHaveCount(0);
   await expect(page.getByRole('heading', { name: 'Journey info' })).toHaveCount(0);
 });

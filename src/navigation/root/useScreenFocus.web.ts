@@ -4,6 +4,7 @@ import { moveFocus } from '@/platform/screenReader/moveFocus';
 import app from '../../../app.json';
 
 const RETRY_MS = 30;
+const DIALOG = 'dialog, [role="dialog"]';
 
 const headingOf = (screen: HTMLElement) => screen.querySelector<HTMLElement>('[role="heading"]');
 
@@ -17,33 +18,53 @@ export function useScreenFocus(reference: RefObject<View | null>, isOpen: boolea
   useLayoutEffect(() => {
     const screen: unknown = reference.current;
     if (!isOpen || !(screen instanceof HTMLElement)) return undefined;
-    const returnTo = ledAway.current;
 
     // It may not be drawn yet, or still lie under a dialog.
     let timer: ReturnType<typeof setTimeout>;
-    const takeFocus = () => {
+    const takeFocus = (returnTo: HTMLElement | undefined) => {
       if (screen.contains(document.activeElement)) return;
       const field = screen.querySelector<HTMLElement>('[data-autofocus]');
       const isTaken = [returnTo, field, headingOf(screen), screen].some((next) => next && moveFocus(next));
-      if (!isTaken) timer = setTimeout(takeFocus, RETRY_MS);
+      if (!isTaken) timer = setTimeout(takeFocus, RETRY_MS, returnTo);
     };
-    timer = setTimeout(takeFocus);
+    timer = setTimeout(takeFocus, 0, ledAway.current);
 
     const noteFocus = () => {
       const focused = document.activeElement;
-      if (!(focused instanceof HTMLElement) || focused.closest('dialog, [role="dialog"]')) return;
+      if (!(focused instanceof HTMLElement) || focused.closest(DIALOG)) return;
       ledAway.current = screen.contains(focused) && focused !== screen ? focused : undefined;
     };
     noteFocus();
     document.addEventListener('focusin', noteFocus);
     const stopFollowing = followHeading(screen, ledAway);
+    const stopCatching = whenDialogsDropFocus(() => {
+      clearTimeout(timer);
+      takeFocus(ledAway.current);
+    });
 
     return () => {
       clearTimeout(timer);
       document.removeEventListener('focusin', noteFocus);
       stopFollowing();
+      stopCatching();
     };
   }, [reference, isOpen]);
+}
+
+/**
+ * A dialog gives the focus back to where it came from, but that may have gone: a row that was deleted in it, or
+ * the panel whose work a loader stood for.
+ */
+function whenDialogsDropFocus(onDropped: () => void): () => void {
+  const hasDialog = () => document.querySelector(DIALOG) !== null;
+  let hadDialog = hasDialog();
+  const observer = new MutationObserver(() => {
+    const hasLastGone = hadDialog && !hasDialog();
+    hadDialog = hasDialog();
+    if (hasLastGone && document.activeElement === document.body) onDropped();
+  });
+  observer.observe(document.body, { subtree: true, childList: true });
+  return () => observer.disconnect();
 }
 
 /**
