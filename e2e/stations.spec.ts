@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { button } from './button';
 import { expect, test } from './fixtures';
 import { planTrip, setClockToMorning, tripRows } from './planner';
@@ -17,6 +17,8 @@ async function findStation(page: Page, text: string, name = text) {
   await openTab(page, 'Stations');
   await page.getByRole('searchbox').fill(text);
   await button(page, name).first().click();
+  // Until the board has slid in: a press before that would scroll its pages into reach.
+  await expect(page.locator('input')).toBeHidden();
   await expect(trains(page).first()).toBeVisible();
 }
 
@@ -131,7 +133,7 @@ test('a train opens from either board, and the trip of the Journeys tab stays as
 
   // These end here, and so have no departure times.
   await openTab(page, 'Arrivals');
-  await expect(heading(page, 'Trains from:')).toBeVisible();
+  await expect(heading(page, 'Trains from:')).toBeInViewport({ ratio: 1 });
   const arrival = trains(page).filter({ hasText: 'IC' }).nth(1);
   const time = (await arrival.textContent())?.slice(0, 5);
   await arrival.click();
@@ -139,6 +141,23 @@ test('a train opens from either board, and the trip of the Journeys tab stays as
 
   await openTab(page, 'Home');
   await expect(stops).toHaveText(planned);
+});
+
+test('a train pressed twice is looked up once, and not opened for a traveller who has left', async ({
+  page,
+}) => {
+  const lookups: Route[] = [];
+  await page.route('**/journey?*', (route) => void lookups.push(route));
+  await openBoard(page, 'stationName=Quelmar');
+  await trains(page).first().dblclick();
+  await expect(trains(page).first()).toHaveAttribute('aria-busy', 'true');
+  await openTab(page, 'Home');
+
+  expect(lookups).toHaveLength(1);
+  await Promise.all([page.waitForResponse('**/journey?*'), lookups[0]?.continue()]);
+  await openTab(page, 'Stations');
+  await expect(trains(page).first()).toHaveAttribute('aria-busy', 'false');
+  await expect(heading(page, 'Quelmar')).toBeVisible();
 });
 
 test('a picked time starts its own board anew, and leaves the other', async ({ page }) => {
