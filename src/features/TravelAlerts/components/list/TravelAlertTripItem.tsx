@@ -36,7 +36,6 @@ const createStyles = ({ colors }: Theme) =>
   StyleSheet.create({
     item: {
       flexDirection: 'row',
-      alignItems: 'center',
       borderBottomWidth: 1,
       borderBottomColor: colors.cell_separator_01,
       backgroundColor: colors.cell_background_ui_01,
@@ -44,7 +43,7 @@ const createStyles = ({ colors }: Theme) =>
     // It lies in the row's margin, so that the times stand under the places with or without it.
     stripe: { position: 'absolute', top: 0, bottom: 0, left: 0, width: STRIPE_WIDTH },
     trip: { flex: 1 },
-    options: { alignSelf: 'flex-start', paddingHorizontal: spacing['spacing-02'] },
+    options: { paddingTop: spacing['spacing-01'], paddingHorizontal: spacing['spacing-02'] },
   });
 
 const bellStyle = { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' } as const;
