@@ -22,4 +22,6 @@ export async function logIn(page: Page, traveller?: User) {
   await page.goto('/auth/login');
   await chooseTraveller(await openLogin(page), traveller);
   await expect(button(page, 'Log out')).toBeVisible();
+  // The cover stays until the login is saved.
+  await expect(page.getByRole('dialog', { name: 'Loading...' })).toBeHidden();
 }
