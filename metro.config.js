@@ -20,6 +20,7 @@ const lighterInBrowser = [
     /\/(Header\/Header|HeaderContainer|BottomTabBar)\.js$/,
     standIn('ownBars.js'),
   ],
+  [/@react-navigation.stack.*(Card|getShadowStyle)\.js$/, /^color$/, standIn('color.js')],
   [/react-native-web.*Animated\.js$/, /Animated(Flat|Section)List$/, { type: 'empty' }],
 ];
 
