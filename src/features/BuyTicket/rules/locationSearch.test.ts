@@ -11,7 +11,7 @@ const locations = [
   station('Brask-Ondre', 'Brask-Ondre', ''),
   station('Ondervael', 'Ondervael', 'Ondreval'),
   station('Lunèvra', 'Lunèvra'),
-  station('Aldondre', 'Aldondre'),
+  station('Aldondre', 'Aldondre', 'Aldondre'),
   station('Ondrelle'),
   { ...station('Zone Ondre', 'Zone Ondre'), type: 'ZONE' },
   { ...station('Ondre-Depot', 'Ondre-Depot'), isChoosable: false },

@@ -9,13 +9,13 @@ const searchable = (text: string) => normalizeString(text).toLowerCase();
 /** A list is prepared once, not at every key press. */
 const candidatesByList = new WeakMap<readonly Searchable[], Candidate<Searchable>[]>();
 
-/** A copy of a station for each of its synonyms, by name. */
+/** A copy of a station for each of its synonyms, by name. No two are alike, so id and name tell rows apart. */
 function candidatesOf<Location extends Searchable>(locations: readonly Location[]) {
   const candidates =
     candidatesByList.get(locations) ??
     locations
       .filter(({ type, name, isChoosable }) => type === 'STATION' && name && isChoosable)
-      .flatMap((location) => (location.synonyms ?? []).map((name) => ({ ...location, name })))
+      .flatMap((location) => [...new Set(location.synonyms)].map((name) => ({ ...location, name })))
       .filter(({ name }) => name)
       .map((location) => ({ searched: searchable(location.name), location }))
       .sort((one, other) => one.searched.localeCompare(other.searched));
