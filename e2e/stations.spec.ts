@@ -2,6 +2,7 @@ import type { Page, Route } from '@playwright/test';
 import { button } from './button';
 import { expect, test } from './fixtures';
 import { planTrip, setClockToMorning, tripRows } from './planner';
+import { readDeciphered } from './storedState';
 import { doubleTextSize } from './textSize';
 
 const quiet = { traffic: 'onTime' } as const;
@@ -27,8 +28,8 @@ async function openBoard(page: Page, query: string) {
   await page.goto(`/stboard?${query}`);
 }
 
-/** A change is saved at once, which still takes a moment. */
-const untilSaved = (page: Page) => page.waitForTimeout(1000);
+const untilSaved = (page: Page, text: string) =>
+  expect.poll(() => readDeciphered(page, 'storage')).toContain(text);
 
 /** The list draws its rows as they come near. */
 const scrollToEnd = (page: Page) =>
@@ -53,7 +54,7 @@ test('a station is found by a synonym without its accents, and is still starred 
   await expect(heading(page, 'Cité Ébrane')).toBeFocused();
   await button(page, 'Add to favourites').click();
   await expect(button(page, 'Favourites')).toBeVisible();
-  await untilSaved(page);
+  await untilSaved(page, '"favouriteStations":[{');
 
   // The next sync is due, and stalls: the stored stations do not wait for it.
   await sandbox.setSituations({ services: { sales: 'slow' }, slowSeconds: 30 });
@@ -94,15 +95,24 @@ test('a refresh shows a new delay, platform and cancellation; offline it leaves 
   await expect(train(page, 'IC 2107')).toContainText('07:57+12Track 21');
   await expect(train(page, 'IC 2209')).toHaveAccessibleName(/07:58 CANCELED/);
 
+  const watched = trains(page).nth(15);
+  await watched.scrollIntoViewIfNeeded();
+  await sandbox.setSituations(quiet);
+  await button(page, 'Refresh').click();
+  await expect(train(page, 'IC 2209')).not.toContainText('CANCELED');
+  await expect(watched).toBeInViewport();
+
   await page.clock.fastForward('03:00:00');
   await context.setOffline(true);
   await button(page, 'Refresh').click();
   await expect(page.getByText(failure).first()).toBeVisible();
-  await expect(train(page, 'IC 2107')).toContainText('+12');
+  await expect(watched).toBeInViewport();
   await expect(button(page, 'Time: 2031/04/09 07:55')).toBeVisible();
 });
 
-test('a board is paged past midnight, and draws only the rows that are near', async ({ page }) => {
+test('a board is paged past midnight, draws only near rows, and a refresh leads back to now', async ({
+  page,
+}) => {
   await openBoard(page, 'stationName=Oskavell-Centraal&journeyDate=09-04-2031&journeyTime=18:00:00');
   await scrollToEnd(page);
   await expect(trains(page).last()).toHaveAccessibleName(/ 2\d:\d\d/);
@@ -114,6 +124,9 @@ test('a board is paged past midnight, and draws only the rows that are near', as
   await scrollToEnd(page);
   await expect(trains(page).last()).toHaveAccessibleName(/ 0[5-9]:\d\d/);
   expect(await trains(page).count()).toBeLessThan(150);
+
+  await button(page, 'Refresh').click();
+  await expect(train(page, 'S1 3111')).toBeInViewport();
 });
 
 test('a train opens from either board, and the trip of the Journeys tab stays as it was', async ({
@@ -182,7 +195,7 @@ test('a picked time starts its own board anew, and leaves the other', async ({ p
 test("a link as the first address shows nothing of the last visit's board", async ({ page, sandbox }) => {
   await openBoard(page, 'stationName=Oskavell-Centraal&dacActive=ARRIVALS');
   await expect(trains(page).first()).toBeVisible();
-  await untilSaved(page);
+  await untilSaved(page, 'Obrinde');
 
   await sandbox.setSituations({ services: { stations: 'failing' } });
   await page.goto('/stboard?stationName=obrinde&dacActive=ARRIVALS');

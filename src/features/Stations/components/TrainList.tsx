@@ -1,5 +1,5 @@
-import { type ReactElement, useMemo } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { type ReactElement, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import { FlatList, StyleSheet, type ViewToken } from 'react-native';
 import { SectionHeaderDay } from '@/features/RoutePlanner/components/SectionHeaderDay';
 import { getTranslationForDate } from '@/i18n/dayNames';
 import { useResultsAnnouncement } from '@/services/accessibility';
@@ -17,12 +17,29 @@ type Props = {
   footer: ReactElement;
 };
 
+/** A refresh keeps the traveller's place. When it takes away the train they were at, they begin at the top. */
+function useTopWhenLost(trains: Props['trains'], dac: Dac) {
+  const ref = useRef<FlatList<StationBoardEntry>>(null);
+  const firstInSight = useRef<string>(undefined);
+  const onViewableItemsChanged = useCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
+    firstInSight.current = viewableItems[0]?.key;
+  }, []);
+  useLayoutEffect(() => {
+    const key = firstInSight.current;
+    if (key && !trains.some((train) => keyOfTrain(train, dac) === key))
+      ref.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [trains, dac]);
+  return { ref, onViewableItemsChanged };
+}
+
 /** The trains of a board. Past midnight a band names the day: tomorrow's trains look just like today's. */
 export function TrainList({ dac, trains, startTime, onOpen, empty, footer }: Props) {
   const newDays = useMemo(() => daysBegun(startTime, trains, dac), [startTime, trains, dac]);
+  const topWhenLost = useTopWhenLost(trains, dac);
   useResultsAnnouncement(trains);
   return (
     <FlatList
+      {...topWhenLost}
       data={trains}
       keyExtractor={(train) => keyOfTrain(train, dac)}
       renderItem={({ item }) => {
