@@ -26,7 +26,7 @@ export const newRun = () => ({
 export const newPhone = () => ({
   ...newRun(),
   consent: { location: 'notAsked', notifications: 'notAsked' } as Record<Permission, Consent>,
-  /** Near the station of Quelmar. */
+  /** Near the station Oskavell-Centraal. */
   position: { latitude: 45.001, longitude: -33.2 },
   isOnline: true,
   keychain: new Map<string, string>(),

@@ -2,7 +2,7 @@ import { type ActionReducerMapBuilder, createReducer } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
 import { storage } from '@/platform/storage';
 import { apartIn, type Kept, listOf, whole } from '@/store/kept';
-import { hasMembers, isNumber, isText, optional, orNull } from '@/utils/checks';
+import { hasMembers, isListOf, isNumber, isText, optional, orNull } from '@/utils/checks';
 import type { Instant } from '@/utils/dates/date';
 import type { BoardRequest, BoardStamps, Station, StationBoardEntry } from '../records';
 import * as actions from './actions';
@@ -53,18 +53,16 @@ const isStation = hasMembers<Station>({
   id: isText,
   extId: orNull(isText),
   name: isText,
-  synonyms: optional((names): names is string[] => Array.isArray(names) && names.every(isText)),
+  synonyms: optional(isListOf(isText)),
   coordinates: orNull(hasMembers<Coordinates>({ latitude: isNumber, longitude: isNumber })),
 });
 
-const isStationList = (list: unknown): list is Station[] => Array.isArray(list) && list.every(isStation);
-
 /** Not the boards: they are old within minutes. */
 export const keptOfStations: Kept<StationsState> = {
-  stations: apartIn(storage, whole(isStationList)),
+  stations: apartIn(storage, whole(isListOf(isStation))),
   timestampLastStationsSync: whole(orNull(isNumber)),
   favouriteStations: listOf(isStation, ({ extId, id }) => extId ?? id),
-  recents: whole(isStationList),
+  recents: whole(isListOf(isStation)),
 };
 
 type Builder = ActionReducerMapBuilder<StationsState>;
