@@ -40,6 +40,6 @@ export function* fetchOpenTripSaga(action: ReturnType<typeof fetchTrip>) {
     const { trip } = yield* fetchTripSaga(action);
     if (yield* select(isTripAskedFor, route, ctxRecon)) yield* put(setRoutplannerTrip({ trip, route }));
   } catch (failure) {
-    yield* put(fetchTripFailure({ error: toOrvelError(failure, type) }));
+    yield* put(fetchTripFailure({ error: toOrvelError(failure, type), route }));
   }
 }

@@ -7,12 +7,14 @@ import { fetchTripSaga } from '@/features/RoutePlanner/workers/fetchTrip';
 import { TravelAlertsRoutes } from '@/navigation/routeNames';
 import { type fetchTravelAlertTrip, setTravelAlertTrip } from '../state/actions';
 
+const route = TravelAlertsRoutes.TravelAlertTrip;
+
 export function* fetchTravelAlertTripSaga(action: ReturnType<typeof fetchTravelAlertTrip>) {
   try {
     const { trip } = yield* fetchTripSaga(action);
-    if (yield* select(isTripAskedFor, TravelAlertsRoutes.TravelAlertTrip, action.payload.ctxRecon))
+    if (yield* select(isTripAskedFor, route, action.payload.ctxRecon))
       yield* put(setTravelAlertTrip({ trip }));
   } catch (failure) {
-    yield* put(fetchTripFailure({ error: toOrvelError(failure, ErrorTypes.RP_FETCH_TRIP_ERROR) }));
+    yield* put(fetchTripFailure({ error: toOrvelError(failure, ErrorTypes.RP_FETCH_TRIP_ERROR), route }));
   }
 }

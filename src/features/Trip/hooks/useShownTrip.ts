@@ -17,7 +17,7 @@ export function useShownTrip(route: TripRoute, fetchTrip: (request: TripRequest)
     const ctxRecon = open?.ctxRecon;
     if (ctxRecon) dispatch(fetchTrip({ ctxRecon, date: toDateString(trip?.startTime ?? undefined) }));
   };
-  return { trip, hasFailed: trip === null && !isRefreshing, refreshing: { isRefreshing, onRefresh } };
+  return { trip, hasFailed: !trip && Boolean(open?.hasFailed), refreshing: { isRefreshing, onRefresh } };
 }
 
 export type ShownTrip = ReturnType<typeof useShownTrip>;

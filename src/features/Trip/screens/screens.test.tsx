@@ -14,6 +14,7 @@ import {
 } from '@/features/RoutePlanner/records';
 import { showOnTimeJourney } from '@/features/RoutePlanner/rules/punctuality';
 import * as trips from '@/features/RoutePlanner/state/trips/actions';
+import type { TripRoute } from '@/features/RoutePlanner/state/trips/constants';
 import type { ParamsOf, RouteName } from '@/navigation/routes';
 import { createScreenNavigation, type RouteNavigation } from '@/navigation/screenNavigation';
 import { links } from '@/platform/links';
@@ -60,6 +61,7 @@ const runArrives = [
   }),
 ];
 const opened = (trip: Trip | null) => trips.setRoutplannerTrip({ trip });
+const failureOf = (route: TripRoute) => trips.fetchTripFailure({ error: {} as OrvelError, route });
 
 /** Draws a screen without workers: `asked` holds what it has asked of them, `happen` plays their part. */
 function open<Name extends RouteName>(
@@ -127,10 +129,19 @@ describe('the trip', () => {
     happen(trips.fetchTripPending());
     expect(button('Reload')).toBeNull();
     expect(button('Share this journey')).toBeDisabled();
-    happen(trips.fetchTripFailure({ error: {} as OrvelError }));
+    happen(failureOf('Trip'));
     fireEvent.press(screen.getByText('Reload'));
+    expect(button('Reload')).toBeNull();
     const request = { ctxRecon: 'context', date: '2031-04-09', route: 'Trip' };
     expect(asked).toEqual([request, request]);
+  });
+
+  test("is neither given up nor waited for again because of another route's trip", () => {
+    const { happen } = open(TripScreen, [], { ctxRecon: 'context' });
+    happen(trips.fetchTripPending(), failureOf('TravelAlertTrip'));
+    expect(button('Reload')).toBeNull();
+    happen(failureOf('Trip'), trips.fetchTripPending());
+    expect(button('Reload')).toBeTruthy();
   });
 
   test("of a board is that route's own, and is refreshed for its own day", () => {

@@ -42,7 +42,10 @@ const forRoute = <Payload>({
 export const fetchTrip = createAction('ORVEL/FETCH_TRIP', forRoute<TripRequest>);
 export const fetchTripPending = createAction('ORVEL/FETCH_TRIP_PENDING');
 export const fetchTripSuccess = createAction<{ trip: Trip }>('ORVEL/FETCH_TRIP_SUCCESS');
-export const fetchTripFailure = createAction<{ error: OrvelError }>('ORVEL/FETCH_TRIP_FAILURE');
+/** Names the route that has waited for the trip, if one has. */
+export const fetchTripFailure = createAction<{ error: OrvelError; route?: TripRoute }>(
+  'ORVEL/FETCH_TRIP_FAILURE',
+);
 
 /** Put before the route is opened; the trip is forgotten when the route has closed. */
 export const setRoutplannerTrip = createAction(

@@ -21,8 +21,8 @@ type Search = {
   selectedTripIndex: number | null;
 };
 
-/** The trip that a route is to show, and the trip itself once it is there. */
-export type OpenTrip = { ctxRecon: string | null; trip: Trip | null };
+/** The trip that a route is to show, the trip itself once it is there, and whether the last question failed. */
+export type OpenTrip = { ctxRecon: string | null; trip: Trip | null; hasFailed?: boolean };
 
 export type TripsState = Search & {
   openTrips: Partial<Record<TripRoute, OpenTrip>>;
@@ -133,10 +133,12 @@ const withTripShown = (state: TripsState, route: TripRoute, trip: Trip | null) =
   trip ? withOpenTrip(state, route, { ctxRecon: trip.ctxRecon, trip }) : withoutOpenTrip(state, route);
 
 /** A route that is asked for another trip lets go of the one it has. */
-const withTripAsked = (state: TripsState, route: TripRoute, ctxRecon: string) =>
-  state.openTrips[route]?.ctxRecon === ctxRecon
-    ? state
+function withTripAsked(state: TripsState, route: TripRoute, ctxRecon: string): TripsState {
+  const open = state.openTrips[route];
+  return open?.ctxRecon === ctxRecon
+    ? withOpenTrip(state, route, { ctxRecon, trip: open.trip })
     : withOpenTrip(withoutOpenTrip(state, route), route, { ctxRecon, trip: null });
+}
 
 const { TravelAlertTrip } = TravelAlertsRoutes;
 
@@ -152,7 +154,11 @@ const followOpenTrips = (builder: Builder) =>
     )
     .addCase(actions.fetchTripPending, (state) => ({ ...state, isLoadingTrip: true }))
     .addCase(actions.fetchTripSuccess, (state) => ({ ...state, isLoadingTrip: false }))
-    .addCase(actions.fetchTripFailure, (state) => ({ ...state, isLoadingTrip: false }));
+    .addCase(actions.fetchTripFailure, (state, { payload: { route } }) => {
+      state.isLoadingTrip = false;
+      const open = route && state.openTrips[route];
+      if (open) open.hasFailed = true;
+    });
 
 const followVehicles = (builder: Builder) =>
   builder
