@@ -57,7 +57,7 @@ export function parseNextActiveDayWithTrip(
   return found ? (found[0] as Day) : null;
 }
 
-/** One whose trip is not known yet gets the benefit of the doubt. */
+/** One whose trip is not known yet, or only from another timetable than today's, gets the benefit of the doubt. */
 export const filterActiveSubscriptions = (
   subscriptions: readonly TravelAlertSubscription[],
   trips: Readonly<Record<string, Trip>>,
@@ -65,8 +65,9 @@ export const filterActiveSubscriptions = (
 ): TravelAlertSubscription[] =>
   subscriptions.filter((subscription) => {
     const trip = trips[subscription.id];
+    const isKnown = trip?.serviceDays.some((period) => marksFrom(period, window.now) !== '');
     return (
       hasPlannedDay(subscription.weekPlanning) &&
-      (!trip || parseNextActiveDayWithTrip(subscription, trip, window) !== null)
+      (!isKnown || parseNextActiveDayWithTrip(subscription, trip, window) !== null)
     );
   });

@@ -8,6 +8,7 @@ import { setAppState, showToast } from '@/store/app/actions';
 import { readDate } from '@/utils/dates/date';
 import { isSame } from '@/utils/value';
 import { getAllSubscriptions } from '../api/subscriptions';
+import type { TravelAlertSubscription } from '../records';
 import { filterActiveSubscriptions } from '../rules/activeDays';
 import { getRealtimeWindow } from '../rules/realtime';
 import {
@@ -26,6 +27,13 @@ import { askService } from './askService';
 
 const type = ErrorTypes.TRAVEL_ALERTS_FETCH_ERROR;
 
+/** A run that can't read the phone's id goes by another, and the list of one id says nothing about the other's. */
+async function listSubscriptions(held: readonly TravelAlertSubscription[]) {
+  const askedId = await uniqueId();
+  const ofOtherIds = held.filter(({ deviceId }) => deviceId && deviceId !== askedId);
+  return [...ofOtherIds, ...(await getAllSubscriptions(askedId))];
+}
+
 /** The active subscriptions of this phone. What has changed here since the question is newer than the answer. */
 function* askForList() {
   const before = yield* select(getSubscriptionsById);
@@ -34,7 +42,7 @@ function* askForList() {
     deleteTripAlertSuccess.match,
   );
   try {
-    const listed = yield* askService(type, async () => getAllSubscriptions(await uniqueId()));
+    const listed = yield* askService(type, () => listSubscriptions(Object.values(before)));
     const active = filterActiveSubscriptions(
       listed,
       yield* select(getTripsBySubscriptionId),

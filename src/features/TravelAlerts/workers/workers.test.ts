@@ -1,4 +1,4 @@
-import { plannedOn } from '@catalogue/examples/subscriptions';
+import { period, plannedOn } from '@catalogue/examples/subscriptions';
 import { at, station } from '@catalogue/examples/trips';
 import type { Action } from '@reduxjs/toolkit';
 import { remoteConfig } from '@/config/remoteConfig';
@@ -27,7 +27,7 @@ import { favoritesSaga } from '.';
 jest.mock('@/designSystem/overlays/toast', () => ({ toast: { show: jest.fn() } }));
 jest.mock('@/platform/device', () => ({
   ...jest.requireActual('@/platform/device'),
-  uniqueId: async () => 'phone',
+  uniqueId: async () => mockDeviceId,
 }));
 jest.mock('@/services/analytics/analytics');
 jest.mock('@/services/crashReporting');
@@ -39,6 +39,7 @@ type Meddler = (request: string, answered: Response) => Response | Promise<Respo
 const [wednesday, thursday, friday] = ['2031-04-09', '2031-04-10', '2031-04-11'];
 const minute = 60_000;
 
+let mockDeviceId: string;
 let store: ReturnType<typeof createStore>;
 /** As "GET /planner/journey/recon?…". */
 let requests: string[];
@@ -140,6 +141,7 @@ beforeEach(async () => {
   await answer(new Request('http://sandbox/reset', { method: 'POST' }));
   setSituations({ traffic: 'onTime' });
   meddle = (_, answered) => answered;
+  mockDeviceId = 'phone';
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
     const request = `${options?.method ?? 'GET'} ${String(url).replace(/^http:..[^/]*/, '')}`;
     requests.push(request);
@@ -307,6 +309,29 @@ describe('the list of the service', () => {
       tripLastUpdatedAt: {},
       lastFetchedTimestamp: expect.any(Number),
     });
+  });
+
+  test('says nothing about the favourites of another id, as in a run that could not read its own', async () => {
+    const before = await star(await findTrip());
+    mockDeviceId = 'stand-in';
+    const meanwhile = await star(await findTrip('09:00'));
+    await put(actions.fetchTravelAlerts());
+    mockDeviceId = 'phone';
+    await put(actions.fetchTravelAlerts());
+    expect(listed()).toEqual([['Today', before, meanwhile]]);
+
+    await put(replanning(meanwhile));
+    await put(actions.fetchTravelAlerts());
+    expect(Object.keys(slice().subscriptions)).toEqual([before]);
+  });
+
+  test('keeps a favourite whose stored trip is of the last timetable until the planner has answered', async () => {
+    const id = await star({ ...(await findTrip()), serviceDays: [period('1', wednesday)] });
+    jest.setSystemTime(at('07:00', thursday));
+    const release = holdBack('recon');
+    await comeBack();
+    await release();
+    expect([listed(), dayHeld(id)]).toEqual([[['Today', id]], thursday]);
   });
 
   test("brings a phone its favourites, each with its next trip even when today's is over", async () => {
