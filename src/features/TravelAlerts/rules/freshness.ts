@@ -11,6 +11,7 @@ import { unique } from '@/utils/list';
 import type { TravelAlertSubscription } from '../records';
 import { getNextActiveDate } from './activeDays';
 import { getPollingWindow, getRealtimeWindow, isRealtimeTrip } from './realtime';
+import { isTripServiceDay } from './serviceDays';
 import { getNextPlannedDate } from './weekPlanning';
 
 /** A subscription, with its trip as far as that has been fetched. */
@@ -23,6 +24,10 @@ export const getTargetDay = ({ subscription, trip }: Favourite, now: Instant): s
       getNextPlannedDate(subscription, now) ??
       now,
   );
+
+/** As a train of the next timetable does: that the planner does not know it on that day says nothing against it. */
+export const runsOnlyLater = (trip: Trip | undefined, day: string): boolean =>
+  Boolean(trip && readDate(trip.startTime).isAfter(day, 'day') && !isTripServiceDay(trip, day));
 
 function isPollDue({ trip, fetchedAt }: Favourite, now: Instant): boolean {
   if (!isTravelAlertsPollingEnabled() || !isRealtimeTrip(trip, getPollingWindow(now))) return false;

@@ -9,7 +9,7 @@ import { getAppState } from '@/store/app/selectors';
 import type { RootState } from '@/store/state';
 import { without } from '@/utils/list';
 import { isSame } from '@/utils/value';
-import { type Favourite, getFavouritesToSync, getTargetDay } from '../rules/freshness';
+import { type Favourite, getFavouritesToSync, getTargetDay, runsOnlyLater } from '../rules/freshness';
 import { getRealtimeWindow, isRealtimeTrip } from '../rules/realtime';
 import {
   deleteTripAlert,
@@ -71,7 +71,7 @@ function* refresh(asked: Favourite): Generator<unknown, boolean> {
     return yield* refresh(held);
 
   if (error && !isRefusedByPlanner(error)) throw error;
-  return error !== undefined;
+  return error !== undefined && !runsOnlyLater(held.trip, day);
 }
 
 function* syncFavourite(favourite: Favourite, beingFetched: Set<string>) {

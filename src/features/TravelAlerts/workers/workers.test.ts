@@ -392,6 +392,18 @@ describe('the sync', () => {
     expect(toasts()).toEqual([]);
   });
 
+  test("keeps a train of the next timetable, though today's refuses it", async () => {
+    const trip = await findTrip('08:00', { day: friday });
+    const id = await star({ ...trip, serviceDays: [period('1'.repeat(7), friday)] }, 'wednesday', 'friday');
+    setSituations({ reconstruction: 'refused' });
+    await comeBack();
+    expect([asked('recon').length, asked('DELETE')]).toEqual([1, []]);
+
+    jest.setSystemTime(at('05:00', friday));
+    await comeBack();
+    expect(listed()).toEqual([['Today', id]]);
+  });
+
   test('stores and stamps each trip by itself and under its own favourite, though they share a train', async () => {
     const stalling = await star(await findTrip('08:00', { to: 'Dorvayn' }));
     const fresh = await star(await findTrip());
