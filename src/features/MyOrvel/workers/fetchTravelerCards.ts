@@ -1,4 +1,4 @@
-import { delay, put } from 'typed-redux-saga';
+import { delay, put, select } from 'typed-redux-saga';
 import { getTicketingRequestTimeout } from '@/config/settings';
 import { ErrorTypes } from '@/errors/codes';
 import { profileApi } from '../api/profileApi';
@@ -7,6 +7,7 @@ import {
   loadTravelerCardsStart,
   loadTravelerCardsSuccess,
 } from '../state/profile/actions';
+import { isAuthenticated } from '../state/profile/selectors';
 import { askAsCustomer } from './askAsCustomer';
 
 /** What the traveller is waiting for after a start or a login goes first. */
@@ -16,6 +17,8 @@ const PAUSE_MS = 3000;
 export function* fetchTravelerCards() {
   yield* delay(PAUSE_MS);
   yield* put(loadTravelerCardsStart());
+  // Asking for a visitor's token would be reported as a fault.
+  if (!(yield* select(isAuthenticated))) return yield* put(loadTravelerCardsFail());
   try {
     const result = yield* askAsCustomer(({ user, jwt }) => profileApi.getUserTravelerCards(user.id, jwt), {
       type: ErrorTypes.MYORVEL_GET_USER_ERROR,

@@ -260,10 +260,12 @@ describe('the travel cards', () => {
     expect(tab.profile().travelerCards).toEqual({ isLoading: false, cards: [] });
   });
 
-  test("are not asked for a visitor, who is told nothing and keeps others' overlay", async () => {
+  test("are not asked for a visitor, who is no fault, is told nothing and keeps others' overlay", async () => {
+    const report = jest.spyOn(crashReporter, 'logJSError');
     await submit(actions.logout());
     await submit(actions.initUser(), 3100);
     expect([requests, alerts(), overlays()]).toEqual([[], [], 0]);
+    expect(report).not.toHaveBeenCalled();
     expect(tab.profile().travelerCards.isLoading).toBe(false);
   });
 });
