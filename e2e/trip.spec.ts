@@ -45,6 +45,17 @@ test("shows a block for each leg, the stops of two at once, and a train's whole 
   await expect(toggles.last()).toHaveAttribute('aria-expanded', 'true');
 });
 
+test("the keyboard opens a message, and follows the message's link", async ({ page, context, sandbox }) => {
+  await context.route('https://www.velmora.example/**', (route) => route.fulfill({ body: '' }));
+  await sandbox.setSituations({ ...quiet, trains: { IC2311: { legMessages: ['brokenLift'] } } });
+  await openFirstTrip(page, 'Naskerra', 'Zevrany');
+  await page.getByRole('button', { name: /lift/i, expanded: false }).last().press('Enter');
+
+  const opening = context.waitForEvent('page', { timeout: 15_000 });
+  await page.getByRole('link').press('Enter');
+  await expect(await opening).toHaveURL(/traffic\/brokenLift/);
+});
+
 test('a refresh brings the news to the ends and the stops, and leaves the list where it was', async ({
   page,
   sandbox,

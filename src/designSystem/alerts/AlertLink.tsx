@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { onKeys } from '../inputs/onKeys';
 import { fonts } from '../typography/fonts';
 import { Text } from '../typography/text';
 
@@ -12,13 +13,16 @@ type AlertLinkProps = {
   onLinkPress: (event: undefined, address: string) => void;
 };
 
-export const AlertLink = ({ link, style, moreInfo, onLinkPress }: AlertLinkProps) => (
-  <Pressable style={styles.link} onPress={() => onLinkPress(undefined, link.url)} accessibilityRole="link">
-    <Text style={[style, styles.text]} fontFamily={fonts.medium}>
-      {link.name ?? moreInfo}
-    </Text>
-  </Pressable>
-);
+export function AlertLink({ link, style, moreInfo, onLinkPress }: AlertLinkProps) {
+  const follow = () => onLinkPress(undefined, link.url);
+  return (
+    <Pressable style={styles.link} onPress={follow} accessibilityRole="link" {...onKeys({ Enter: follow })}>
+      <Text style={[style, styles.text]} fontFamily={fonts.medium}>
+        {link.name ?? moreInfo}
+      </Text>
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   link: { minHeight: 44, justifyContent: 'center' },
