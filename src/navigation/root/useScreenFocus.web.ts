@@ -37,6 +37,7 @@ export function useScreenFocus(reference: RefObject<View | null>, isOpen: boolea
     noteFocus();
     document.addEventListener('focusin', noteFocus);
     const stopFollowing = followHeading(screen, ledAway);
+    const stopWaiting = returnToEnabledControl(screen, ledAway);
     const stopCatching = whenDialogsDropFocus(() => {
       clearTimeout(timer);
       takeFocus(ledAway.current);
@@ -46,6 +47,7 @@ export function useScreenFocus(reference: RefObject<View | null>, isOpen: boolea
       clearTimeout(timer);
       document.removeEventListener('focusin', noteFocus);
       stopFollowing();
+      stopWaiting();
       stopCatching();
     };
   }, [reference, isOpen]);
@@ -64,6 +66,20 @@ function whenDialogsDropFocus(onDropped: () => void): () => void {
     if (hasLastGone && document.activeElement === document.body) onDropped();
   });
   observer.observe(document.body, { subtree: true, childList: true });
+  return () => observer.disconnect();
+}
+
+/** A button that is disabled while its work runs loses the focus; afterwards it has it again. */
+function returnToEnabledControl(
+  screen: HTMLElement,
+  lastFocused: RefObject<HTMLElement | undefined>,
+): () => void {
+  const observer = new MutationObserver((changes) => {
+    const control = lastFocused.current;
+    const isFocusFree = document.activeElement === document.body;
+    if (control && isFocusFree && changes.some(({ target }) => target === control)) moveFocus(control);
+  });
+  observer.observe(screen, { subtree: true, attributeFilter: ['disabled'] });
   return () => observer.disconnect();
 }
 
