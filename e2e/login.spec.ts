@@ -94,9 +94,40 @@ test('closing the window ends the login, and the next one works', async ({ page 
   await page.goto('/auth/login');
   await (await openLogin(page)).close();
   await expectFailedLogin(page);
+  await expect(button(page, 'Log in')).toBeFocused();
 
   await chooseTraveller(await openLogin(page), traveller);
   await expect(page.getByText(name)).toBeVisible();
+});
+
+test.describe('with a provider that cuts its page off from the app', () => {
+  test.beforeEach(({ context }) =>
+    context.route(/\/v1\/authorize/, async (route) => {
+      if (route.request().method() !== 'GET') return route.continue();
+      const response = await route.fetch();
+      const headers = { ...response.headers(), 'Cross-Origin-Opener-Policy': 'same-origin' };
+      await route.fulfill({ response, headers });
+    }),
+  );
+
+  test('the app waits while the traveller is on that page', async ({ page }) => {
+    // In a journey every page has the focus.
+    await page.addInitScript(() => Object.assign(document, { hasFocus: () => false }));
+    await page.goto('/auth/login');
+    const loginWindow = await openLogin(page);
+    await page.waitForTimeout(2000);
+    await expect(button(page, 'Loading...')).toBeVisible();
+    await chooseTraveller(loginWindow, traveller);
+    await expect(page.getByText(name)).toBeVisible();
+  });
+
+  test('a login counts although the traveller has looked at the app in between', async ({ page }) => {
+    await page.goto('/auth/login');
+    const loginWindow = await openLogin(page);
+    await expectFailedLogin(page);
+    await chooseTraveller(loginWindow, traveller);
+    await expect(page.getByText(name)).toBeVisible();
+  });
 });
 
 for (const [forged, exchanges] of [

@@ -20,5 +20,6 @@ export const openId: OpenId = {
     );
     return underWay;
   },
+  lateLogin: () => undefined,
   refresh,
 };

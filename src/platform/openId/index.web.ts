@@ -1,7 +1,7 @@
 import { getParameterByName } from '@/utils/queryString';
 import { failure } from './failure';
 import { logIn, refresh } from './protocol';
-import type { OpenId } from './types';
+import { type OpenId, type TokenResponse, USER_CANCELLED } from './types';
 
 /** A page of its own in `public/`, which hands over its address and closes: the app never starts there. */
 const RETURN_PAGE = '/login-return.html';
@@ -17,45 +17,58 @@ function openWindow(): Window | null {
   return window.open('', '_blank', `popup,width=${width},height=${height},left=${left},top=${top}`);
 }
 
-const showIn = (loginWindow: Window, address: string) =>
-  new Promise<string | undefined>((resolve) => {
-    const channel = new BroadcastChannel(CHANNEL);
-    const finish = (answer?: string) => {
-      clearInterval(watch);
-      channel.close();
-      loginWindow.close();
-      resolve(answer);
-    };
+/** Only the last login is listened for. */
+let channel: BroadcastChannel | undefined;
+let givenUp: Promise<TokenResponse> | undefined;
 
-    // Another tab may be logging in as well.
-    const state = getParameterByName('state', address);
-    channel.onmessage = ({ data }) => {
-      if (getParameterByName('state', String(data)) === state) finish(String(data));
-    };
-
+/** Answers the address at which the window came back, also when it had seemed closed. */
+const showIn = (loginWindow: Window, address: string, onSeemsClosed: () => void) =>
+  new Promise<string>((resolve) => {
     let wasGone = false;
     const watch = setInterval(() => {
       // A provider may cut its page off from ours, which looks like closing it; but then that page has the focus.
       const isGone = loginWindow.closed && document.hasFocus();
       // Seen twice, since the answer of a window that has closed itself may still be on its way.
-      if (isGone && wasGone) finish();
+      if (isGone && wasGone) {
+        clearInterval(watch);
+        onSeemsClosed();
+      }
       wasGone = isGone;
     }, LOOK_EVERY_MS);
+
+    // Another tab may be logging in as well.
+    const state = getParameterByName('state', address);
+    channel?.close();
+    channel = new BroadcastChannel(CHANNEL);
+    channel.onmessage = ({ data }) => {
+      if (getParameterByName('state', String(data)) !== state) return;
+      clearInterval(watch);
+      channel?.close();
+      loginWindow.close();
+      resolve(String(data));
+    };
 
     loginWindow.location.replace(address);
   });
 
 export const openId: OpenId = {
-  authorize: async (configuration) => {
-    // Before anything is waited for: browsers open a window only while the press still counts.
-    const loginWindow = openWindow();
-    if (!loginWindow) throw failure('The browser blocked the login window');
-    try {
+  authorize: (configuration) =>
+    new Promise((resolve, reject) => {
+      givenUp = undefined;
+      // Before anything is waited for: browsers open a window only while the press still counts.
+      const loginWindow = openWindow();
+      if (!loginWindow) throw failure('The browser blocked the login window');
+
+      const giveUp = () => {
+        givenUp = login;
+        reject(failure(USER_CANCELLED));
+      };
       const redirectUrl = window.location.origin + RETURN_PAGE;
-      return await logIn({ ...configuration, redirectUrl }, (address) => showIn(loginWindow, address));
-    } finally {
-      loginWindow.close();
-    }
-  },
+      const login = logIn({ ...configuration, redirectUrl }, (address) =>
+        showIn(loginWindow, address, giveUp),
+      );
+      login.finally(() => loginWindow.close()).then(resolve, reject);
+    }),
+  lateLogin: () => givenUp,
   refresh,
 };

@@ -35,6 +35,11 @@ export const USER_CANCELLED = 'User cancelled flow';
 export type OpenId = {
   /** Takes the traveller through the provider's login page, however long they take. */
   authorize(configuration: OpenIdConfiguration): Promise<TokenResponse>;
+  /**
+   * A browser can't always tell a closed page from an open one. Where the last login was given up on that
+   * guess, this is how it ends if its page answers after all.
+   */
+  lateLogin(): Promise<TokenResponse> | undefined;
   /** Rejects unless the answer is a token answer, which may lack the ID token and the refresh token. */
   refresh(configuration: OpenIdConfiguration, tokens: { refreshToken: string }): Promise<TokenResponse>;
 };

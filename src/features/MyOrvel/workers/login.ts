@@ -48,11 +48,9 @@ function* signIn(auth: TokenResponse) {
   yield* saveNow();
 }
 
-export function* login() {
-  yield* put(loginPending());
+function* finishLogin(answer: () => Promise<TokenResponse>) {
   try {
-    const additionalParameters = { prompt: 'login', ui_locales: yield* select(getCurrentLanguage) };
-    const auth = yield* call(openId.authorize, { ...getOpenIdConfiguration(), additionalParameters });
+    const auth = yield* call(answer);
     yield* whileLoading(signIn(auth));
   } catch (failure) {
     triggerHaptic(HapticEvents.MYORVEL_LOGIN_FAILURE);
@@ -62,4 +60,13 @@ export function* login() {
   }
   const route = routeAfterLogin((yield* select(getActiveRoute)).routeName, yield* select(isPurchasing));
   if (route) yield* put(navigate(route));
+}
+
+export function* login() {
+  yield* put(loginPending());
+  const additionalParameters = { prompt: 'login', ui_locales: yield* select(getCurrentLanguage) };
+  yield* finishLogin(() => openId.authorize({ ...getOpenIdConfiguration(), additionalParameters }));
+
+  const late = openId.lateLogin();
+  if (late) yield* finishLogin(() => late);
 }
