@@ -2,7 +2,7 @@ const { transformIgnorePatterns } = require('jest-expo/jest-preset');
 const { writeBuildSettings } = require('./scripts/buildSettings');
 
 /** Packages that ship modules in a form that needs compiling. */
-const modern = ['immer', 'redux', 'react-redux', 'reselect', '@reduxjs', 'nanoid', '@noble', 'jose'];
+const modern = ['immer', 'redux', 'react-redux', 'reselect', '@reduxjs', 'nanoid', '@noble'];
 
 const shared = {
   moduleNameMapper: { '^build-settings$': writeBuildSettings() },

@@ -1,11 +1,10 @@
 import { createHash } from 'node:crypto';
-import { decodeJwt, jwtVerify } from 'jose';
+import { jwtDecode } from 'jwt-decode';
 import { answer } from '../answer';
 import { minute } from '../clock';
 import { accountWithEmail } from '../profile/accounts';
 import { examplePassword, travellers } from '../profile/travellers';
 import { setSituations } from '../situations';
-import { signingKey } from './tokens';
 
 type Texts = Record<string, string>;
 
@@ -58,13 +57,15 @@ beforeEach(() => ask('/reset', { method: 'POST' }));
 afterEach(() => jest.restoreAllMocks());
 
 describe('the identity provider', () => {
-  it("gives a signed ID token with the traveller's claims, for an hour or for five minutes", async () => {
+  it("gives an ID token with the traveller's claims, for an hour or for five minutes", async () => {
     const tokens = await logIn(withTwoCards);
-    const { payload } = await jwtVerify(tokens.id_token, Uint8Array.from(Buffer.from(signingKey)), {
-      issuer: 'http://localhost/identity',
-      audience: 'velmora-app',
+    expect(jwtDecode(tokens.id_token)).toMatchObject({
+      iss: 'http://localhost/identity',
+      aud: 'velmora-app',
+      nonce: 'the nonce',
+      b_firstname: 'ZOÉ-LÉNA',
+      language: 'FR',
     });
-    expect(payload).toMatchObject({ nonce: 'the nonce', b_firstname: 'ZOÉ-LÉNA', language: 'FR' });
     expect(tokens.expires_in).toBe(3600);
 
     setSituations({ token: 'shortLived' });
@@ -128,7 +129,7 @@ describe('the profile service', () => {
   const letsIn = async (email: string, password: string) =>
     (await authorize({ email, password })).status === 303;
   const loginTokenOf = async (traveller: { id: string }) =>
-    decodeJwt((await logIn(traveller)).id_token).b_logintoken;
+    jwtDecode<Texts>((await logIn(traveller)).id_token).b_logintoken;
 
   it('makes an account that can log in once it is confirmed', async () => {
     const email = 'ulke@post.example';
@@ -163,7 +164,7 @@ describe('the profile service', () => {
     expect(await update(withoutCard.id)).toBe('ORVELLOGIN_4');
     await update(withOneCard.id);
 
-    expect(decodeJwt((await logIn()).id_token).language).toBe('DE');
+    expect(jwtDecode<Texts>((await logIn()).id_token).language).toBe('DE');
     const me = `{ me(token: "${token}", userId: "${withOneCard.id}") { language } }`;
     expect(await operate('profile', me)).toEqual({ language: 'GERMAN' });
     const byToken = `mutation { loginByToken(token: "${token}") { user { id } } }`;

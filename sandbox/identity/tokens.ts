@@ -3,10 +3,8 @@ import type { User } from '../profile/travellers';
 
 /*
  * Every token says itself whose it is, so that a traveller stays signed in when the sandbox is started anew.
- * They are signed with Node's own module, which answers at once: the phone's journeys have no global `crypto`,
- * and their clock runs on while a signature is waited for.
  */
-export const signingKey = 'sandbox-signing-key-of-no-worth-elsewhere';
+const signingKey = 'sandbox-signing-key-of-no-worth-elsewhere';
 
 /** One login, through all its refreshes. */
 export type Session = { iss: string; aud: string; sub: string; sid: string; scope: string };
