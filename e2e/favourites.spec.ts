@@ -4,6 +4,7 @@ import { allowNotifications, favourites, openFavourites, starTrip, submitPrefere
 import { expect, test } from './fixtures';
 import { use } from './keys';
 import { planTrip, swipe, tripRows } from './planner';
+import { readDeciphered } from './storedState';
 import { brokenWords, doubleTextSize } from './textSize';
 
 const quiet = { traffic: 'onTime' } as const;
@@ -108,6 +109,43 @@ test.describe('with notifications allowed', () => {
     await expect(page.getByRole('group', { name: /^Arrival at Cazumère/ })).toBeVisible();
   });
 
+  test('a favourite takes the place of a trip that is open, and shows from its beginning', async ({
+    page,
+  }) => {
+    await page.setViewportSize({ width: 400, height: 500 });
+    await planTrip(page, 'Quelmar', 'Jelmaro');
+    await starTrip(page);
+    await tripRows(page).nth(2).click();
+    const departure = page.getByRole('group', { name: /Departure from Quelmar/ });
+    await page.getByRole('group', { name: /Arrival at Jelmaro/ }).evaluate((stop) => stop.scrollIntoView());
+    await expect(departure).not.toBeInViewport();
+
+    await openFavourites(page);
+    await favourites(page).locator(tripRows(page)).click();
+    await expect(departure).toContainText('08:04');
+    await expect(departure).toBeInViewport({ ratio: 1 });
+  });
+
+  test('with favourites switched off the tab says so, and a search offers nothing of them', async ({
+    page,
+    sandbox,
+  }) => {
+    await planTrip(page, 'Quelmar', 'Zevrany');
+    await starTrip(page);
+    await expect.poll(() => readDeciphered(page, 'storage')).toContain('shardKey');
+    await sandbox.setRemoteSettings({ FEATURE_FAVORITE_TRIPS_ENABLED: 'false' });
+    // By the next morning the settings are due again.
+    await page.clock.setSystemTime(new Date(2031, 3, 10, 7, 55));
+    await page.goto('/query?departure=Quelmar&destination=Zevrany');
+    await swipe(tripRows(page).first());
+    await expect(button(page, 'Buy Ticket')).toBeVisible();
+    await expect(button(page, /Delete Alert|favourite/)).toHaveCount(0);
+
+    await openFavourites(page);
+    await expect(page.getByText('Favourites are not available')).toBeVisible();
+    await expect(button(page, 'Refresh')).toHaveCount(0);
+  });
+
   for (const [speed, services] of [
     ['quick', {}],
     ['slow', { alerts: 'slow' }],
@@ -159,12 +197,4 @@ test.describe('on the smallest phone, in German, with letters of twice the size'
     expect(await brokenWords(page.getByText('Benachrichtigungen sind eingeschaltet'))).toEqual([]);
     await expect(button(page, 'Bestätigen')).toBeInViewport({ ratio: 1 });
   });
-});
-
-test('with favourites switched off the tab says so', async ({ page, sandbox }) => {
-  await sandbox.setRemoteSettings({ FEATURE_FAVORITE_TRIPS_ENABLED: 'false' });
-  await page.goto('/');
-  await openFavourites(page);
-  await expect(page.getByText('Favourites are not available')).toBeVisible();
-  await expect(button(page, 'Refresh')).toHaveCount(0);
 });

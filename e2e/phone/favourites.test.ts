@@ -1,5 +1,16 @@
-import { screen } from '@testing-library/react-native';
-import { flip, isAndroid, isSwitchedOn, phone, press, sandbox, system, tripRows } from './kit';
+import { fireEvent, screen } from '@testing-library/react-native';
+import {
+  flip,
+  happen,
+  isAndroid,
+  isSwitchedOn,
+  phone,
+  press,
+  sandbox,
+  startAtHome,
+  system,
+  tripRows,
+} from './kit';
 
 const notifications = 'Receive notifications';
 
@@ -33,4 +44,21 @@ test("the star's panel leads to the permission and follows it, and the back butt
   await press('Submit');
   await screen.findByRole('button', { name: 'Edit favourite' });
   expect(await sandbox.readSubscriptions()).toMatchObject([{ enabled: true, weekPlanning: '0010000' }]);
+});
+
+test("the star's panel outlasts a new search, and a pull on the list asks the service for it", async () => {
+  await startAtHome();
+  await phone.openLink('velmora://query?departure=Quelmar&destination=Zevrany');
+  await tripRows();
+  await pressFirstStar();
+  await phone.openLink('velmora://query?departure=Naskerra&destination=Jelmaro');
+  await phone.wait(1000);
+  await press('Submit');
+  await press(await screen.findByRole('tab', { name: 'Favourites' }));
+  await screen.findByText('To: Zevrany');
+
+  await sandbox.reset();
+  const pull = screen.root.findAll(({ type }) => String(type) === 'RCTRefreshControl').at(-1);
+  await happen(() => pull && fireEvent(pull, 'refresh'));
+  await screen.findByText('You have no favourites yet');
 });

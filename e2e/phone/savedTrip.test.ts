@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { phone, press, sandbox, startAtHome, system } from './kit';
 
-const linkTo = (time: string, train: string) =>
-  `velmora://routeplanner/trip?reconCtx=${btoa(`2031-04-01|${time}|${train}~7730001~7710001`)}`;
+const linkTo = (time: string, train: string, savedOn = '2031-04-01') =>
+  `velmora://routeplanner/trip?reconCtx=${btoa(`${savedOn}|${time}|${train}~7730001~7710001`)}`;
 const [early, late] = [linkTo('08:04', 'IC2112'), linkTo('08:34', 'IC2114')];
 
 const departures = () => ['08:04', '08:34'].filter((time) => screen.queryByText(time));
@@ -37,6 +37,20 @@ test("the same link a day later brings that day's run, and nothing else asks for
   await screen.findByText('08:04');
   const days = reconstructions().map((request) => new URL(request).searchParams.get('date'));
   expect(days).toEqual(['2031-04-09', '2031-04-10']);
+});
+
+test("yesterday's run does not stand in for today's, and Reload asks for today's", async () => {
+  const savedToday = linkTo('08:04', 'IC2112', '2031-04-09');
+  await phone.openLink(savedToday);
+  await screen.findByText('08:04');
+  await phone.leaveApp();
+  await phone.wait(24 * 60 * 60_000);
+  await sandbox.setSituations({ reconstruction: 'failing' });
+  await phone.openLink(savedToday);
+  expect(departures()).toEqual([]);
+
+  await press('Reload');
+  expect(reconstructions().at(-1)).toContain('date=2031-04-10');
 });
 
 test('the trip is kept fresh on the way while it is open, and forgotten after the back button', async () => {

@@ -92,11 +92,13 @@ describe('the panel', () => {
     });
   });
 
-  test('takes a trip that is over only for every week', () => {
+  test('takes a trip that is over only for every week, also with a screen reader', () => {
+    put(app.setScreenReaderStatus(true));
     const alert = jest.spyOn(Alert, 'alert');
     jest.setSystemTime(at('09:01'));
     draw(<TravelAlertButton trip={dailyTrip} />);
     press('Add to favourites');
+    expect(screen.getByRole('header', { name: /^Trip to/ })).toBeTruthy();
     press('Submit');
     expect([alert.mock.lastCall?.[0], dispatched]).toEqual(['This trip is over', []]);
     flip('Repeat every week');

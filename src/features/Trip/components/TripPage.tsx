@@ -3,6 +3,7 @@ import { isFavoriteTripsEnabled } from '@/config/settings';
 import { ErrorScreen, RefreshButton, Spinner } from '@/designSystem';
 import { Page } from '@/designSystem/headers/Page';
 import { tripHasTrain } from '@/features/RoutePlanner/rules/legs';
+import { getTrainNumbers } from '@/features/RoutePlanner/rules/sameTrip';
 import { TravelAlertButton } from '@/features/TravelAlerts/components/TravelAlertButton';
 import { translate } from '@/i18n/translate';
 import type { ShownTrip } from '../hooks/useShownTrip';
@@ -37,7 +38,10 @@ export function TripPage({
 
   return (
     <Page title={translate('journey.details')} onBack={onBack} actions={actions}>
-      {trip && <TripDetail trip={trip} {...refreshing} {...detail} />}
+      {/* Another trip begins at its top; the same one, refreshed, stays where it is. */}
+      {trip && (
+        <TripDetail key={getTrainNumbers(trip.journeys).join()} trip={trip} {...refreshing} {...detail} />
+      )}
       {hasFailed && (
         <ErrorScreen
           message={translate('routeplanner.errors.undefined')}

@@ -120,7 +120,9 @@ function Card({
 function Row(props: ThemedProps) {
   const { ref, trip, index, swipeable = true, onBegan, onBuy, onDeleteAlert, theme } = props;
   const hasScreenReader = useAppSelector(isScreenReaderEnabled);
-  const alertId = useAppSelector((state) => getSubscriptionIdForTrip(state, trip));
+  const alertId = useAppSelector(
+    (state) => isFavoriteTripsEnabled() && getSubscriptionIdForTrip(state, trip),
+  );
 
   const buy = {
     text: translate('routeplanner.buyTicket'),
