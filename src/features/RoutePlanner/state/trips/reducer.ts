@@ -2,6 +2,7 @@ import { type ActionReducerMapBuilder, createReducer } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
 import { fetchTravelAlertTrip, setTravelAlertTrip } from '@/features/TravelAlerts/state/actions';
 import { TravelAlertsRoutes } from '@/navigation/routeNames';
+import { readDate } from '@/utils/dates/date';
 import { without } from '@/utils/list';
 import type { JourneyDetails, RoutePlannerParams, Trip, TripListData } from '../../records';
 import * as actions from './actions';
@@ -132,10 +133,15 @@ const withOpenTrip = (state: TripsState, route: TripRoute, open: OpenTrip): Trip
 const withTripShown = (state: TripsState, route: TripRoute, trip: Trip | null) =>
   trip ? withOpenTrip(state, route, { ctxRecon: trip.ctxRecon, trip }) : withoutOpenTrip(state, route);
 
-/** A route that is asked for another trip lets go of the one it has. */
-function withTripAsked(state: TripsState, route: TripRoute, ctxRecon: string): TripsState {
+/** A route that is asked for another trip, or for another day's run, lets go of the one it has. */
+function withTripAsked(
+  state: TripsState,
+  route: TripRoute,
+  { ctxRecon, date }: actions.TripRequest,
+): TripsState {
   const open = state.openTrips[route];
-  return open?.ctxRecon === ctxRecon
+  const isOfThatDay = !date || readDate(open?.trip?.startTime ?? null).isSame(date, 'day');
+  return open?.ctxRecon === ctxRecon && isOfThatDay
     ? withOpenTrip(state, route, { ctxRecon, trip: open.trip })
     : withOpenTrip(withoutOpenTrip(state, route), route, { ctxRecon, trip: null });
 }
@@ -147,11 +153,9 @@ const followOpenTrips = (builder: Builder) =>
     .addCase(actions.setRoutplannerTrip, (state, { payload }) =>
       withTripShown(state, payload.route, payload.trip),
     )
-    .addCase(actions.fetchTrip, (state, { payload }) => withTripAsked(state, payload.route, payload.ctxRecon))
+    .addCase(actions.fetchTrip, (state, { payload }) => withTripAsked(state, payload.route, payload))
     .addCase(setTravelAlertTrip, (state, { payload }) => withTripShown(state, TravelAlertTrip, payload.trip))
-    .addCase(fetchTravelAlertTrip, (state, { payload }) =>
-      withTripAsked(state, TravelAlertTrip, payload.ctxRecon),
-    )
+    .addCase(fetchTravelAlertTrip, (state, { payload }) => withTripAsked(state, TravelAlertTrip, payload))
     .addCase(actions.fetchTripPending, (state) => ({ ...state, isLoadingTrip: true }))
     .addCase(actions.fetchTripSuccess, (state) => ({ ...state, isLoadingTrip: false }))
     .addCase(actions.fetchTripFailure, (state, { payload: { route } }) => {
