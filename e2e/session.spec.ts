@@ -92,6 +92,27 @@ test('two tabs that start together share one refresh, and each goes on with the 
   for (const tab of [page, other]) await expect(button(tab, 'Log out')).toBeVisible();
 });
 
+test('a logout holds when the provider stalls and the traveller walks away, in the window beside it too', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await logIn(page);
+  const beside = await context.newPage();
+  await beside.goto('/auth/login');
+  // The cards are the last thing that it saves by itself.
+  await expect.poll(() => readDeciphered(beside, 'storage')).toContain('cardNumber');
+  await expect(button(beside, 'Log out')).toBeVisible();
+
+  await sandbox.setSituations({ services: { identity: 'slow' }, slowSeconds: 30 });
+  await button(page, 'Log out').click();
+  await expect.poll(() => secrets(page), { timeout: 3000 }).not.toContain('Token');
+  await page.close();
+
+  await beside.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await expect(button(beside, 'Log in')).toBeVisible();
+});
+
 test.describe('the consents of the welcome dialog', () => {
   test.use({ isFirstStart: true, permissions: ['notifications'] });
 

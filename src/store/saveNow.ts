@@ -1,16 +1,25 @@
 import { call, delay, getContext, race } from 'typed-redux-saga';
+import { storage } from '@/platform/storage';
 
 /** What the store gives all its workers. */
 export type WorkersContext = { save(): Promise<boolean> };
 
 const longestWaitMs = 5000;
 
+function* saveInTime(orElse: () => Promise<boolean> | boolean) {
+  const save = yield* getContext<WorkersContext['save']>('save');
+  const { isDone } = yield* race({
+    isDone: call(async () => (await save()) || orElse()),
+    isLate: delay(longestWaitMs),
+  });
+  return isDone === true;
+}
+
 /**
  * Waits until the state as it is now would survive a kill, and answers whether it does. After a no the saving
  * goes on trying. After a yes the state also holds all that other tabs have saved.
  */
-export function* saveNow() {
-  const save = yield* getContext<WorkersContext['save']>('save');
-  const { isSaved } = yield* race({ isSaved: call(save), isLate: delay(longestWaitMs) });
-  return isSaved === true;
-}
+export const saveNow = () => saveInTime(() => false);
+
+/** The same, where only an outdated record does harm: a browser that keeps nothing has none, and gets a yes. */
+export const saveIfLasting = () => saveInTime(async () => !(await storage.isLasting().catch(() => true)));

@@ -3,7 +3,7 @@ import { oneAtATime } from '@/utils/oneAtATime';
 import type { Database } from './indexedDatabase';
 import type { Storage } from './types';
 
-type Records = Omit<Storage, 'exclusively'>;
+type Records = Omit<Storage, 'exclusively' | 'onReturn'>;
 type EncryptedText = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
 const CIPHER = 'AES-GCM';

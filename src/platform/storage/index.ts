@@ -48,4 +48,5 @@ export const storage: Storage = {
   clear: async () => (await store()).clearAll(),
   isLasting: async () => true,
   exclusively: oneAtATime(),
+  onReturn: () => () => {},
 };

@@ -12,4 +12,8 @@ export const storage: Storage = {
     const hasLocks = await navigator.locks?.query().catch(() => undefined);
     return hasLocks ? navigator.locks.request(name, task) : inThisPage(name, task);
   },
+  onReturn: (listener) => {
+    window.addEventListener('focus', listener);
+    return () => window.removeEventListener('focus', listener);
+  },
 };

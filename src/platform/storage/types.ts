@@ -18,4 +18,6 @@ export type Storage = Texts & {
   isLasting(): Promise<boolean>;
   /** While the task runs, none of the same name does, not in another tab of the browser either. */
   exclusively: OneAtATime;
+  /** Tells when the traveller turns to this window: one beside it may have written. Answers how to stop. */
+  onReturn(listener: () => void): () => void;
 };

@@ -85,7 +85,7 @@ test.each([
   ['has no end', undefined, 60, true],
   ['has no end, but is new', undefined, 59, false],
   ['has ended at once', -5, 0, false],
-  ['has ended, and came before the clock was put back', -5, -3600, true],
+  ['seems to last, but came before the clock was put back', 7200, -3600, true],
 ])('whether a token that %s needs a refresh', (_, secondsLeft, secondsOld, expected) => {
   const now = Date.UTC(2031, 3, 9);
   const expiry = secondsLeft === undefined ? undefined : new Date(now + secondsLeft * 1000).toISOString();

@@ -10,7 +10,9 @@ type Age = { expiry: string | undefined; gotAt: Instant | null };
  * the best there is: with a short life, or none given, one refresh would otherwise call for the next.
  */
 export function needsRefresh({ expiry, gotAt }: Age, now: Instant): boolean {
-  const isNew = gotAt !== null && gotAt <= now && now - gotAt < newForMs;
+  // The clock has been put back, and the expiry was counted by the old one.
+  if (gotAt !== null && now < gotAt) return true;
+  const isNew = gotAt !== null && now - gotAt < newForMs;
   const isLasting = expiry !== undefined && now + marginMs <= Date.parse(expiry);
   return !isNew && !isLasting;
 }

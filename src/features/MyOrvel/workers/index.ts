@@ -1,14 +1,14 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { getFeaturesOfThisRun } from '@/config/featuresOfThisRun';
 import { emptyWorker } from '@/store/emptyFeature';
-import { takeLatest, takeLeading } from '@/store/watch';
+import { takeEvery, takeLatest, takeLeading } from '@/store/watch';
 import * as actions from '../state/profile/actions';
 import { toggleAnalyticsPermissionSaga, togglePromoPermissionSaga } from './consents';
 import { fetchTravelerCards } from './fetchTravelerCards';
 import * as forms from './forms';
 import { getJWTSaga } from './getJWT';
 import { login } from './login';
-import { logoutSaga } from './logout';
+import { forgetTravellerSaga, logoutSaga } from './logout';
 import { sharedRefreshSaga } from './refresh';
 
 export function* profileSaga() {
@@ -16,6 +16,7 @@ export function* profileSaga() {
   yield* takeLatest(actions.toggleUserPromoPermission, togglePromoPermissionSaga);
   yield* takeLatest(actions.refreshAuthenticationToken, () => getJWTSaga(true));
   yield* takeLeading(actions.refreshNeeded, sharedRefreshSaga);
+  yield* takeEvery(actions.hasLoggedOut, forgetTravellerSaga);
   if (!getFeaturesOfThisRun().account) return;
 
   yield* takeLatest(actions.login, login);

@@ -10,6 +10,7 @@ import { OpenIdFailures, USER_CANCELLED } from '@/platform/openId/types';
 import { storage } from '@/platform/storage';
 import { logError, logoutUser, registerUser } from '@/services/crashReporting';
 import { setCurrentLanguage, showToast } from '@/store/app/actions';
+import { saveNow } from '@/store/saveNow';
 import { delayPromise } from '@/utils/delay';
 import { profileApi } from '../api/profileApi';
 import { routeAfterLogin } from '../rules/afterLogin';
@@ -93,6 +94,15 @@ describe('a login', () => {
     expect([toasts(tab), isCovered()]).toEqual([[translate('myorvel.errors.LOGIN_ERROR')], false]);
     expect(logError).toHaveBeenCalledTimes(reports);
   });
+
+  test('that is closed signs nobody out who is signed in already', async () => {
+    const tab = await logIn(await openTab());
+    const before = tab.profile();
+    jest.spyOn(openId, 'authorize').mockImplementation(failing(USER_CANCELLED));
+    tab.dispatch(login());
+    await pass();
+    expect([tab.profile(), toasts(tab)]).toEqual([before, [translate('myorvel.errors.LOGIN_ERROR')]]);
+  });
 });
 
 describe('a logout', () => {
@@ -115,6 +125,44 @@ describe('a logout', () => {
     expect(logoutUser).toHaveBeenCalled();
     expect(tab.heard).toContainEqual(resetTrivoVoucherBasket());
     expect([toasts(tab), isCovered()]).toEqual([[translate(text)], false]);
+  });
+
+  test('holds when the app is closed while the provider keeps it waiting', async () => {
+    jest.mocked(profileApi.logOut).mockReturnValue(new Promise(() => {}));
+    const tab = await logIn(await openTab());
+    tab.dispatch(logout());
+    await pass();
+    expect([(await openTab()).profile(), readSecrets()]).toEqual([initialState, '']);
+  });
+
+  test('in another tab clears here too what is never saved', async () => {
+    jest.mocked(profileApi.logOut).mockResolvedValue({ status: 200 });
+    const [tab, other] = [await logIn(await openTab()), await openTab()];
+    other.dispatch(logout());
+    await pass();
+    tab.run(saveNow);
+    await pass();
+    expect(tab.heard).toContainEqual(resetTrivoVoucherBasket());
+    expect(logoutUser).toHaveBeenCalledTimes(2);
+  });
+
+  test('leaves alone who has signed in through another tab while it waited', async () => {
+    jest.mocked(profileApi.logOut).mockReturnValue(new Promise(() => {}));
+    const tab = await logIn(await openTab());
+    tab.dispatch(logout());
+    await pass();
+    await logIn(await openTab(), tokens(1));
+    await pass(10_000);
+    expect(tab.profile()).toMatchObject({ isLoading: false, auth: { refreshToken: 'refresh-1' } });
+  });
+
+  test('that could not be saved is not called a success', async () => {
+    jest.mocked(profileApi.logOut).mockResolvedValue({ status: 200 });
+    const tab = await logIn(await openTab());
+    jest.spyOn(storage, 'set').mockRejectedValue(new Error('full'));
+    tab.dispatch(logout());
+    await pass();
+    expect(toasts(tab)).toEqual([translate('myorvel.errors.LOGOUT_ERROR')]);
   });
 
   test('is not called done before it is saved', async () => {

@@ -19,7 +19,8 @@ import { readFields } from '@/utils/read';
 import { getOpenIdConfiguration } from '../api/openIdConfiguration';
 import { routeAfterLogin } from '../rules/afterLogin';
 import { formatUserFromJWT } from '../rules/token';
-import { loginFailure, loginPending, loginSuccess } from '../state/profile/actions';
+import { loginFailure, loginPending, loginSuccess, requestOvertaken } from '../state/profile/actions';
+import { isAuthenticated } from '../state/profile/selectors';
 
 const type = ErrorTypes.MYORVEL_LOGIN_ERROR;
 
@@ -54,7 +55,8 @@ function* finishLogin(answer: () => Promise<TokenResponse>) {
     yield* whileLoading(signIn(auth));
   } catch (failure) {
     triggerHaptic(HapticEvents.MYORVEL_LOGIN_FAILURE);
-    yield* put(loginFailure(toLoginError(failure)));
+    const error = toLoginError(failure);
+    yield* put((yield* select(isAuthenticated)) ? requestOvertaken(error) : loginFailure(error));
     yield* put(showToast({ text: translate('myorvel.errors.LOGIN_ERROR') }));
     return;
   }

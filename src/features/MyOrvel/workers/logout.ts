@@ -10,18 +10,16 @@ import { logoutUser } from '@/services/crashReporting';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { showToast } from '@/store/app/actions';
 import { inTime } from '@/store/inTime';
-import { saveNow } from '@/store/saveNow';
+import { saveIfLasting } from '@/store/saveNow';
 import { profileApi } from '../api/profileApi';
-import { logoutFailure, logoutPending, logoutSuccess } from '../state/profile/actions';
-import { getIDToken } from '../state/profile/selectors';
+import { logoutFailure, logoutPending, logoutSuccess, requestOvertaken } from '../state/profile/actions';
+import { getIDToken, isAuthenticated } from '../state/profile/selectors';
 
 const type = ErrorTypes.MYORVEL_LOGOUT_ERROR;
 const category = ErrorCategories.UNKNOWN;
 
 /** Answers what went wrong, if anything did. */
-function* tellProvider() {
-  const idToken = yield* select(getIDToken);
-  if (!idToken) return undefined;
+function* tellProvider(idToken: string) {
   try {
     const { status } = yield* inTime(() => profileApi.logOut(idToken), {
       type,
@@ -33,19 +31,24 @@ function* tellProvider() {
   }
 }
 
-/** Whether or not the provider has heard of it, nothing is left to the next person. */
-function* signOut() {
-  const error = yield* tellProvider();
+function* finishLogout(idToken: string | undefined) {
+  const error = idToken ? yield* tellProvider(idToken) : undefined;
+  if (yield* saveIfLasting()) return error;
+  return new OrvelError(type, { category, message: 'The logout could not be saved' });
+}
+
+/** What is left of the traveller outside the profile is not for the next person either. */
+export function* forgetTravellerSaga() {
   logoutUser();
-  yield* put(error ? logoutFailure(error) : logoutSuccess());
   yield* put(resetTrivoVoucherBasket());
-  yield* saveNow();
-  return error;
 }
 
 export function* logoutSaga() {
+  const idToken = yield* select(getIDToken);
   yield* put(logoutPending());
-  const error = yield* whileLoading(signOut());
+  const error = yield* whileLoading(finishLogout(idToken));
+  if (yield* select(isAuthenticated)) yield* put(requestOvertaken(error));
+  else yield* put(error ? logoutFailure(error) : logoutSuccess());
   triggerHaptic(error ? HapticEvents.MYORVEL_LOGOUT_FAILURE : HapticEvents.MYORVEL_LOGOUT_SUCCESS);
   yield* put(
     showToast({ text: translate(error ? 'myorvel.errors.LOGOUT_ERROR' : 'myorvel.success.LOGOUT_SUCCESS') }),

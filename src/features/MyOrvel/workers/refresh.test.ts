@@ -152,14 +152,15 @@ test.each([
 });
 
 test.each([
-  ['this tab', false],
-  ['another tab', true],
-])('a refusal that comes after a new login in %s leaves that alone', async (_, isOtherTab) => {
+  ['a refusal', 'this tab', 5],
+  ['a refusal', 'another tab', 5],
+  ['an answer', 'another tab', 0],
+])('%s that comes after a new login in %s leaves that alone', async (_, where, nth) => {
   playProvider({ answerMs: 5000 });
-  const [tab, other] = [await withExpiredToken(tokens(5)), await openTab()];
+  const [tab, other] = [await withExpiredToken(tokens(nth)), await openTab()];
   getToken(tab);
   await pass(1000);
-  await logIn(isOtherTab ? other : tab, tokens(6));
+  await logIn(where === 'this tab' ? tab : other, tokens(6));
   await pass(5000);
   expect((await openTab()).profile().auth?.refreshToken).toBe('refresh-6');
 });

@@ -6,9 +6,8 @@ import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { openId } from '@/platform/openId';
 import { OpenIdFailures, type TokenResponse } from '@/platform/openId/types';
-import { storage } from '@/platform/storage';
 import { exclusively } from '@/store/exclusively';
-import { saveNow } from '@/store/saveNow';
+import { saveIfLasting, saveNow } from '@/store/saveNow';
 import { readFields } from '@/utils/read';
 import { getOpenIdConfiguration } from '../api/openIdConfiguration';
 import { formatUserFromJWT } from '../rules/token';
@@ -71,8 +70,9 @@ function* takeTokens(answer: TokenResponse, sent: string) {
 }
 
 function* askProvider(refreshToken: string) {
-  /** After a logout or another login, the answer is about a session that is over. */
+  /** After a logout or another login, here or in another tab, the answer is about a session that is over. */
   function* isSameSession() {
+    yield* saveNow();
     return (yield* select(getRefreshToken)) === refreshToken;
   }
 
@@ -82,8 +82,6 @@ function* askProvider(refreshToken: string) {
   } catch (failure) {
     const error = toOrvelError(failure, type, ErrorCategories.UNKNOWN);
     if (readFields(failure).code !== OpenIdFailures.refreshRefused) return yield* put(logOrvelError(error));
-    // Another tab may have signed in anew.
-    yield* saveNow();
     if (yield* isSameSession()) yield* endSession(error);
   }
   yield* saveNow();
@@ -91,14 +89,14 @@ function* askProvider(refreshToken: string) {
 
 function* refreshUnlessDone() {
   // This brings in what another tab has saved, which may be the refresh itself, or a logout.
-  const isSaved = yield* saveNow();
+  const isSaved = yield* saveIfLasting();
   if (!(yield* select(getIDToken)) || (yield* selectUsableToken())) return;
 
   const refreshToken = yield* select(getRefreshToken);
   if (!refreshToken)
     return yield* endSession(refreshError('No refresh token found to refresh authentication'));
   // The next start and the other tabs would be left with a spent token.
-  if (!isSaved && (yield* call(storage.isLasting))) return;
+  if (!isSaved) return;
 
   const asking = yield* spawn(askProvider, refreshToken);
   yield* race([join(asking), delay(timeoutsUntilLost * getProfileAPITimeout())]);

@@ -93,7 +93,7 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
         onRestored = resolve;
       });
       // Leaving is the last chance for a write that has failed; on return another tab may have saved.
-      const stops = [store.subscribe(saveChanges), appState.onChange(nextStep)];
+      const stops = [store.subscribe(saveChanges), appState.onChange(nextStep), storage.onReturn(nextStep)];
       nextStep();
       const stop = () => {
         isStarted = false;

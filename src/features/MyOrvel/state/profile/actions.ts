@@ -1,7 +1,8 @@
-import { createAction, isAnyOf } from '@reduxjs/toolkit';
+import { type Action, createAction } from '@reduxjs/toolkit';
 import { createFailureAction } from '@/errors/actions';
 import type { OrvelError } from '@/errors/OrvelError';
 import type { TokenResponse } from '@/platform/openId/types';
+import { catchUp } from '@/store/restore';
 import type { LanguageLetter, ProfileLanguage, SignupValues, TravelerCard, User } from '../../records';
 import { ProfileActionTypes as Types } from './constants';
 
@@ -32,8 +33,15 @@ export const logoutPending = createAction(Types.PROFILE_LOGOUT_PENDING);
 export const logoutSuccess = createAction(Types.PROFILE_LOGOUT_SUCCESS);
 export const logoutFailure = createFailureAction(Types.PROFILE_LOGOUT_FAILURE);
 
-/** Whether or not the provider has heard of it: every slice drops what it holds of the traveller. */
-export const hasLoggedOut = isAnyOf(logoutSuccess, logoutFailure);
+/** Ends a logout or a failed login when somebody is signed in by then, as through another tab: they stay so. */
+export const requestOvertaken = createFailureAction<OrvelError | undefined>(Types.PROFILE_REQUEST_OVERTAKEN);
+
+/**
+ * When every slice drops what it holds of the traveller: as a logout begins, since the app may be closed before
+ * the provider answers, and on learning of one in another tab.
+ */
+export const hasLoggedOut = (action: Action): action is Action =>
+  logoutPending.match(action) || (catchUp.match(action) && action.payload.profile?.user === null);
 
 export const signup = createAction<SignupValues>(Types.PROFILE_SIGN_UP);
 export const signUpPending = createAction(Types.PROFILE_SIGN_UP_PENDING);

@@ -89,6 +89,7 @@ const beginsRequest = isAnyOf(
 const endsRequest = isAnyOf(
   actions.loginSuccess,
   actions.loginFailure,
+  actions.requestOvertaken,
   actions.signUpSuccess,
   actions.signUpFailure,
   actions.updateUserSuccess,
@@ -121,6 +122,7 @@ export const profileReducer = createReducer(initialState, (builder) =>
     .addCase(actions.replaceRefreshToken, ({ auth }, { payload }) => {
       if (auth) auth.refreshToken = payload;
     })
+    .addCase(actions.logoutPending, () => initialState)
     .addCase(actions.logoutSuccess, () => initialState)
     .addCase(actions.logoutFailure, (_, { error }) => ({ ...initialState, error }))
     .addCase(actions.signUpSuccess, (state, { payload }) => {
