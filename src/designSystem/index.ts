@@ -8,6 +8,7 @@ export { NetworkButton } from './buttons/NetworkButton';
 export { Stepper, type StepperProps } from './buttons/Stepper';
 export { Header, type HeaderProps } from './headers/Header';
 export { HeaderBackButton, HeaderCloseButton, HeaderDeleteButton } from './headers/HeaderButtonImage';
+export { litStarInHeader } from './headers/HeaderFrame';
 export { OptionsHeader } from './headers/OptionsHeader';
 export { OptionsModalScreen } from './headers/OptionsModalScreen';
 export { DotsIcon } from './icons/DotsIcon';

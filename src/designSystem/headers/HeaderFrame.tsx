@@ -2,12 +2,16 @@ import type { PropsWithChildren } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 import { isIos } from '@/platform/device';
+import { darkTheme } from '../theme/darkTheme';
 import { useTheme } from '../theme/ThemeContext';
 
 /** Which edges of the screen the bar keeps clear of. */
 export type ForceInset = Partial<Record<Edge, 'always' | 'never'>>;
 
 type HeaderFrameProps = PropsWithChildren<{ style?: StyleProp<ViewStyle>; forceInset?: ForceInset }>;
+
+/** The bar is dark in both themes, and the light theme's gold would be lost on it. */
+export const litStarInHeader = darkTheme.colors.favourite_selected_01;
 
 const edges: Edge[] = ['top', 'bottom', 'left', 'right'];
 

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { TintedImage, useTheme } from '@/designSystem';
+import { litStarInHeader, TintedImage, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Station } from '../records';
@@ -9,7 +9,7 @@ import { isFavouriteStation } from '../state/selectors';
 /** The star in the header of a station. */
 export function FavouriteStationButton({ station }: { station: Station }) {
   const dispatch = useAppDispatch();
-  const { favourite_selected_01, operation_text_01 } = useTheme().colors;
+  const { operation_text_01 } = useTheme().colors;
   const isFavourite = useAppSelector((state) => isFavouriteStation(state, station));
   return (
     <Pressable
@@ -27,7 +27,7 @@ export function FavouriteStationButton({ station }: { station: Station }) {
             : require('@/assets/icons/star-round-outline.png')
         }
         size={24}
-        color={isFavourite ? favourite_selected_01 : operation_text_01}
+        color={isFavourite ? litStarInHeader : operation_text_01}
       />
     </Pressable>
   );

@@ -1,5 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { DotsIcon, SpinningView, TintedImage, useTheme } from '@/designSystem';
+import { DotsIcon, litStarInHeader, SpinningView, TintedImage, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 
 /** "star" stands in a header, "star-border" on a card, "dots" beside a favourite. */
@@ -20,7 +20,8 @@ function Picture({ icon, isFavourite }: Pick<Props, 'icon' | 'isFavourite'>) {
     return (
       <TintedImage source={require('@/assets/icons/star-round-outline.png')} size={24} color={text_01} />
     );
-  const color = isFavourite ? favourite_selected_01 : inverse_01;
+  const lit = icon === 'star' ? litStarInHeader : favourite_selected_01;
+  const color = isFavourite ? lit : inverse_01;
   return <TintedImage source={require('@/assets/icons/favorite.png')} size={24} color={color} />;
 }
 
