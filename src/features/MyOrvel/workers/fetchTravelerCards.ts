@@ -16,9 +16,9 @@ const PAUSE_MS = 3000;
 /** Work in the background: when it fails, the cards that are held stay, and nobody is told. */
 export function* fetchTravelerCards() {
   yield* delay(PAUSE_MS);
-  yield* put(loadTravelerCardsStart());
-  // Asking for a visitor's token would be reported as a fault.
+  // A visitor has nothing to load or to save, and asking for their token would be reported as a fault.
   if (!(yield* select(isAuthenticated))) return yield* put(loadTravelerCardsFail());
+  yield* put(loadTravelerCardsStart());
   try {
     const result = yield* askAsCustomer(({ user, jwt }) => profileApi.getUserTravelerCards(user.id, jwt), {
       type: ErrorTypes.MYORVEL_GET_USER_ERROR,
