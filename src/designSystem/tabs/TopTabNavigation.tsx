@@ -48,7 +48,8 @@ export function TopTabNavigation({
   const { colors } = useTheme();
   const [titles] = useState(routes);
   const { index, width, scrolled, goTo, isSeen, scrollProps } = usePages(startIndex || 0);
-  const position = Animated.divide(scrolled, width);
+  // Under another screen, a browser gives the pages no width.
+  const position = Animated.divide(scrolled, width || 1);
   const maxFontSizeMultiplier = largestTitleScale(titles, width - 2 * spacing['spacing-05']);
   const dots = [showDotFirstTab, showDotSecondTab, showDotThirdTab];
 
