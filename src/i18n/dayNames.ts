@@ -21,16 +21,19 @@ export const Day = {
 } as const;
 export type Day = keyof typeof Day;
 
-const weekdaysFromSunday = [
-  Day.sunday,
+/** Monday first, as the traveller reads a week. */
+export const weekdays = [
   Day.monday,
   Day.tuesday,
   Day.wednesday,
   Day.thursday,
   Day.friday,
   Day.saturday,
+  Day.sunday,
 ] as const;
-export type Weekday = (typeof weekdaysFromSunday)[number];
+export type Weekday = (typeof weekdays)[number];
+
+const weekdaysFromSunday = [Day.sunday, ...weekdays] as const;
 
 export const parseDayFromDate = (date?: DateInput): Weekday => weekdaysFromSunday[readDate(date).day()];
 

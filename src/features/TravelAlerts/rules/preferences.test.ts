@@ -1,9 +1,8 @@
 import { dailyTrip, plannedOn, subscriptionTo } from '@catalogue/examples/subscriptions';
 import { at } from '@catalogue/examples/trips';
-import type { Weekday } from '@/i18n/dayNames';
+import { type Weekday, weekdays } from '@/i18n/dayNames';
 import { isWeekPlanningValid } from './preferences';
 import { getSubscriptionDaysText } from './subscriptions';
-import { weekdays } from './weekPlanning';
 
 const [wednesday, sunday] = [at('12:00'), at('12:00', '2031-04-13')];
 

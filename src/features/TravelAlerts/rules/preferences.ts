@@ -1,8 +1,8 @@
 import type { Trip } from '@/features/RoutePlanner/records';
-import { parseDayFromDate } from '@/i18n/dayNames';
+import { parseDayFromDate, weekdays } from '@/i18n/dayNames';
 import type { Instant } from '@/utils/dates/date';
 import type { WeekPlanning } from '../records';
-import { planningOf, weekdays } from './weekPlanning';
+import { planningOf } from './weekPlanning';
 
 /** The trip's own weekday and no other. */
 export function planningFor({ startTime }: Trip): WeekPlanning {

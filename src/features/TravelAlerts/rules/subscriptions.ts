@@ -1,7 +1,6 @@
-import { getDayTranslation } from '@/i18n/dayNames';
+import { getDayTranslation, weekdays as week } from '@/i18n/dayNames';
 import { translate } from '@/i18n/translate';
 import type { TravelAlertSubscription } from '../records';
-import { weekdays as week } from './weekPlanning';
 
 const workdays = week.slice(0, 5);
 const weekend = week.slice(5);

@@ -1,17 +1,6 @@
-import { Day, mod, parseDayFromDate, sortWeekPlanningFromNow, type Weekday } from '@/i18n/dayNames';
+import { Day, mod, parseDayFromDate, sortWeekPlanningFromNow, type Weekday, weekdays } from '@/i18n/dayNames';
 import { type DateInput, type Instant, readDate } from '@/utils/dates/date';
 import type { AlertPreferences, WeekPlanning } from '../records';
-
-/** Monday first, as the service writes a planning and the traveller reads one. */
-export const weekdays: readonly Weekday[] = [
-  Day.monday,
-  Day.tuesday,
-  Day.wednesday,
-  Day.thursday,
-  Day.friday,
-  Day.saturday,
-  Day.sunday,
-];
 
 export const planningOf = (isPlanned: (day: Weekday, position: number) => boolean): WeekPlanning =>
   Object.fromEntries(weekdays.map((day, position) => [day, isPlanned(day, position)])) as WeekPlanning;

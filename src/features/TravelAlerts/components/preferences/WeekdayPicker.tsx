@@ -3,13 +3,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CheckBox, fonts, H14, spacing, useTheme } from '@/designSystem';
 import { onKeys } from '@/designSystem/inputs/onKeys';
 import type { ServiceDays } from '@/features/RoutePlanner/records';
-import { getDayTranslation, type Weekday } from '@/i18n/dayNames';
+import { getDayTranslation, type Weekday, weekdays } from '@/i18n/dayNames';
 import { translate } from '@/i18n/translate';
 import { fontMultiplierIsBelowThreshold } from '@/services/accessibility';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import type { WeekPlanning } from '../../records';
 import { parseWeekPlanningTemplate } from '../../rules/serviceDays';
-import { weekdays } from '../../rules/weekPlanning';
 
 type CellProps = { day: Weekday; isOn: boolean; isDisabled: boolean; onPress: () => void };
 
