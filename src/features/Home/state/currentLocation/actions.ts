@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { OrvelError } from '@/errors/OrvelError';
+import { createFailureAction } from '@/errors/actions';
 import type { CurrentLocationModel } from '../../records';
 import { CurrentLocationActionTypes } from './constants';
 
@@ -14,9 +14,8 @@ export const setCurrentLocation = createAction(
   }),
 );
 
-export const getCurrentLocationFailure = createAction(
+export const getCurrentLocationFailure = createFailureAction(
   CurrentLocationActionTypes.GET_CURRENT_LOCATION_FAILURE,
-  (error: OrvelError) => ({ payload: undefined, error }),
 );
 
 /** Asks for a fresh position a little later, when the app has had time to come back. */

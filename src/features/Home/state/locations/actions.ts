@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { OrvelError } from '@/errors/OrvelError';
+import { createFailureAction } from '@/errors/actions';
 import type { Location } from '@/features/RoutePlanner/records';
 import type { RecentLocation, SavedLocation } from '../../records';
 import { LocationsActionTypes } from './constants';
@@ -9,13 +9,7 @@ export const searchLocation = createAction<string | { input: string; optional?: 
 );
 export const searchLocationPending = createAction(LocationsActionTypes.SEARCH_LOCATION_PENDING);
 export const searchLocationSuccess = createAction<Location[]>(LocationsActionTypes.SEARCH_LOCATION_SUCCESS);
-export const searchLocationFailure = createAction(
-  LocationsActionTypes.SEARCH_LOCATION_FAILURE,
-  (error: OrvelError) => ({
-    payload: undefined,
-    error,
-  }),
-);
+export const searchLocationFailure = createFailureAction(LocationsActionTypes.SEARCH_LOCATION_FAILURE);
 export const resetSearchResults = createAction(LocationsActionTypes.RESET_SEARCH_DATA);
 
 export const markLocationAsUsed = createAction<Location>(LocationsActionTypes.MARK_LOCATION_AS_USED);

@@ -1,5 +1,5 @@
 import { createAction, isAnyOf } from '@reduxjs/toolkit';
-import type { OrvelError } from '@/errors/OrvelError';
+import { createFailureAction } from '@/errors/actions';
 import type { Instant } from '@/utils/dates/date';
 import type { LinkedSearch, Location, RoutePlannerParams, RouteTripOptions } from '../../records';
 
@@ -48,9 +48,8 @@ export const toggleAutoSetOptions = createAction<boolean>('ORVEL/TOGGLE_AUTO_SET
 export const setRoutePlannerOptionsFromDeeplink = createAction<LinkedSearch>(
   'ORVEL/SET_ROUTE_PLANNER_OPTIONS_FROM_DEEPLINK',
 );
-export const setRoutePlannerOptionsFromDeeplinkFailure = createAction(
+export const setRoutePlannerOptionsFromDeeplinkFailure = createFailureAction(
   'ORVEL/SET_ROUTE_PLANNER_OPTIONS_FROM_DEEPLINK_FAILURE',
-  (error: OrvelError) => ({ payload: undefined, error }),
 );
 
 /** Not `setRoutePlannerLocations`: with that a running search also fills in the traveller's position. */
