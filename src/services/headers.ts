@@ -4,7 +4,8 @@ import { isCorrelationIdHeaderPresent, useSessionHeader as sessionSwitch } from 
 import { randomId } from '@/utils/randomId';
 
 export type RequestHeaders = Record<string, string>;
-type Traveller = { id?: string | null } | null | undefined;
+/** Whose session a request belongs to. */
+export type Traveller = { id?: string | null } | null | undefined;
 
 /** Tells the back ends which calls belong together without telling them whose they are. */
 export const getSessionIdFromUser = (user?: Traveller): string =>

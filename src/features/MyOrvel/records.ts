@@ -1,6 +1,5 @@
-export const profileLanguages = ['DUTCH', 'FRENCH', 'ENGLISH', 'GERMAN'] as const;
 /** The profile service's names of the languages. */
-export type ProfileLanguage = (typeof profileLanguages)[number];
+export type ProfileLanguage = 'DUTCH' | 'FRENCH' | 'ENGLISH' | 'GERMAN';
 
 /** How the account forms name a language: English, French, Dutch, German. */
 export type LanguageLetter = 'E' | 'F' | 'D' | 'G';

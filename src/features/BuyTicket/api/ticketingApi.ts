@@ -1,10 +1,7 @@
-import type { User } from '@/features/MyOrvel/records';
 import type { LanguageCode } from '@/i18n/languages';
 import { type GraphQLDocument, getSalesClient, graphqlDocument } from '@/services/graphql';
-import { setSessionHeader } from '@/services/headers';
+import { setSessionHeader, type Traveller } from '@/services/headers';
 import { readLocations } from './salesLocations';
-
-type Traveller = Pick<User, 'id'> | null | undefined;
 
 export const getAllLocationsQuery = graphqlDocument<{ locations?: unknown }, { language: LanguageCode }>(`
   query getAllLocations($language: Language!) {

@@ -5,7 +5,12 @@ import { toOrvelError } from '@/errors/toOrvelError';
 import { salesCustomerApi } from '@/features/BuyTicket/api/salesCustomerApi';
 import { uncached } from '@/platform/network/uncached';
 import { type Answer, type GraphQLDocument, getProfileClient } from '@/services/graphql';
-import { getSessionIdFromUser, type RequestHeaders, setSessionHeader } from '@/services/headers';
+import {
+  getSessionIdFromUser,
+  type RequestHeaders,
+  setSessionHeader,
+  type Traveller,
+} from '@/services/headers';
 import { readFields } from '@/utils/read';
 import {
   type ChangePasswordInput,
@@ -24,9 +29,6 @@ import {
   updateUserMutation,
 } from './profileDocuments';
 import { handleProfileApiErrors, withoutServiceWords } from './profileErrors';
-
-/** Whose session the request belongs to. */
-type Subject = { id?: string | null } | null;
 
 async function ask<Variables extends object>(
   type: ErrorType,
@@ -74,7 +76,7 @@ export const profileApi = {
       readOutcome,
     ),
 
-  changePass: (input: ChangePasswordInput, subject?: Subject) =>
+  changePass: (input: ChangePasswordInput, subject?: Traveller) =>
     ask(
       ErrorTypes.MYORVEL_CHANGE_PASSWORD_ERROR,
       changePasswordMutation,
@@ -82,7 +84,7 @@ export const profileApi = {
       setSessionHeader(subject),
     ).then(readOutcome),
 
-  sendEmail: (input: ResendActivationMailInput = {}, subject?: Subject) =>
+  sendEmail: (input: ResendActivationMailInput = {}, subject?: Traveller) =>
     ask(
       ErrorTypes.MYORVEL_SEND_MAIL_ERROR,
       resendActivationMailMutation,

@@ -3,7 +3,7 @@ import type { OrvelError } from '@/errors/OrvelError';
 import type { TokenResponse } from '@/platform/openId/types';
 import { secureStore } from '@/platform/secureStore';
 import { apartIn, type Kept, namingTraveller, personal, whole } from '@/store/kept';
-import { hasMembers, isFlag, isNumber, isOneOf, isText, optional, orNull } from '@/utils/checks';
+import { hasMembers, isFlag, isListOf, isNumber, isOneOf, isText, optional, orNull } from '@/utils/checks';
 import type { Instant } from '@/utils/dates/date';
 import type { LanguageLetter, TravelerCard, User } from '../../records';
 import * as actions from './actions';
@@ -60,7 +60,6 @@ const isAuth = hasMembers<TokenResponse>({
   refreshToken: optional(isText),
 });
 const isCard = hasMembers<TravelerCard>({ cardNumber: isText });
-const areCards = (cards: unknown): cards is TravelerCard[] => Array.isArray(cards) && cards.every(isCard);
 
 export const keptOfProfile: Kept<ProfileState> = {
   isOptInAnalytics: whole(isFlag),
@@ -73,7 +72,7 @@ export const keptOfProfile: Kept<ProfileState> = {
   auth: personal(apartIn(secureStore, whole(orNull(isAuth)))),
   loginToken: personal(apartIn(secureStore, whole(orNull(isText)))),
   loginTimestamp: personal(whole(orNull(isNumber))),
-  travelerCards: personal(whole(hasMembers<TravelerCards>({ cards: areCards }))),
+  travelerCards: personal(whole(hasMembers<TravelerCards>({ cards: isListOf(isCard) }))),
 };
 
 const beginsRequest = isAnyOf(
