@@ -1,20 +1,38 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { TicketingLocation } from '../records';
+import { createFailureAction } from '@/errors/actions';
+import type { OrvelError } from '@/errors/OrvelError';
+import type { Instant } from '@/utils/dates/date';
+import type {
+  BasketItem,
+  ChosenClass,
+  ItineraryType,
+  LocationType,
+  OtherProductQuote,
+  Quote,
+  TicketingLocation,
+  TravelOptions,
+} from '../records';
+
+type End = TicketingLocation | null;
+type Failure = { error: OrvelError };
 
 type NewPurchase = {
   /** The route to return to afterwards. */
   goBackTo?: string;
-  travelClass?: string;
-  itinerary?: string;
-  departure?: TicketingLocation | null;
-  destination?: TicketingLocation | null;
-  /** Both dates are instants in milliseconds. */
-  travelDate?: number;
-  returnDate?: number;
+  travelClass?: ChosenClass;
+  itinerary?: ItineraryType;
+  departure?: End;
+  destination?: End;
+  travelDate?: Instant;
+  returnDate?: Instant;
 };
 
 /** Starts a purchase; what is not said is chosen as usual. */
 export const initTicketPurchase = createAction<NewPurchase>('ORVEL/INIT_TICKET_PURCHASE');
+export const cancelPurchase = createAction('ORVEL/CANCEL_PURCHASE');
+export const completePurchase = createAction('ORVEL/COMPLETE_PURCHASE');
+/** The purchase in progress starts anew, but keeps its two ends. */
+export const resetPurchasePreferences = createAction('ORVEL/RESET_PURCHASE_PREFERENCES');
 
 type LinkedPurchase = Required<
   Pick<NewPurchase, 'travelClass' | 'itinerary' | 'travelDate' | 'returnDate'>
@@ -27,5 +45,72 @@ type LinkedPurchase = Required<
 
 export const openPurchaseLink = createAction<LinkedPurchase>('ORVEL/OPEN_PURCHASE_LINK');
 
-/** The purchase in progress starts anew, but keeps its two ends. */
-export const resetPurchasePreferences = createAction('ORVEL/RESET_PURCHASE_PREFERENCES');
+export const setTicketPreferences = createAction<Partial<TravelOptions>>('ORVEL/SET_TICKET_PREFERENCES');
+export const setTicketPreferenceDate = createAction<{ type: 'date' | 'returnDate'; value: Instant | null }>(
+  'ORVEL/SET_TICKET_PREFERENCE_DATE',
+);
+export const setTicketTravelClass = createAction<ChosenClass>('ORVEL/SET_TICKET_TRAVEL_CLASS');
+export const togglePurchaseTermsAndConditions = createAction('ORVEL/TOGGLE_PURCHASE_TERMS_AND_CONDITIONS');
+
+export const setTicketsDepartureAndDestination = createAction(
+  'ORVEL/SET_TICKETS_DEPARTURE_AND_DESTINATION',
+  (departure: End, destination: End) => ({ payload: { departure, destination } }),
+);
+export const resetDepartureAndDestination = createAction('ORVEL/ RESET_TICKETS_DEPARTURE_AND_DESTINATION');
+export const switchLocation = createAction('ORVEL/SWITCH_LOCATIONS');
+export const setTicketLocationByType = createAction(
+  'ORVEL/SET_TICKETS_LOCATION_BY_TYPE',
+  (locationType: LocationType, location: TicketingLocation) => ({ payload: { locationType, location } }),
+);
+
+export const setBasket = createAction<BasketItem[]>('ORVEL/SET_BASKET_ITEM');
+export const resetBasket = createAction('ORVEL/RESET_BASKET_ITEM');
+/** Binds the basket's items to these quotes, in the chosen class. */
+export const updateBasket = createAction<readonly Quote[]>('ORVEL/UPDATE_BASKET');
+export const updateBasketSuccess = createAction('ORVEL/UPDATE_BASKET_SUCCESS');
+export const updateBasketFailure = createFailureAction('ORVEL/UPDATE_BASKET_FAILURE');
+
+/** With `useSelection` the service answers with its own choice of products, else with all. */
+export const fetchQuotesStart = createAction<{ useSelection: boolean }>('ORVEL/FETCHING_QUOTES_START');
+export const fetchQuotesSuccess = createAction<{ quotes: Quote[] }>('ORVEL/FETCHING_QUOTES_SUCCESS');
+export const fetchQuotesFailure = createAction<Failure>('ORVEL/FETCHING_QUOTES_FAILURE');
+
+export const fetchMoreQuotesStart = createAction('ORVEL/FETCHING_MORE_QUOTES_START');
+export const fetchMoreQuotesSuccess = createAction<{ quotes: Quote[] }>('ORVEL/FETCHING_MORE_QUOTES_SUCCESS');
+export const fetchMoreQuotesFailure = createAction<Failure>('ORVEL/FETCHING_MORE_QUOTES_FAILURE');
+
+export const fetchQuotesForOtherProducts = createAction('ORVEL/FETCHING_QUOTES_OTHER_PRODUCTS_START');
+export const fetchQuotesForOtherProductsSuccess = createAction<{
+  quotesForOtherProductTypes: OtherProductQuote[];
+}>('ORVEL/FETCHING_QUOTES_OTHER_PRODUCTS_SUCCESS');
+export const fetchQuotesForOtherProductsFailure = createAction<Failure>(
+  'ORVEL/FETCHING_QUOTES_OTHER_PRODUCTS_FAILURE',
+);
+
+/** `startDate` is a day, "YYYY-MM-DD". */
+export const fetchStalloLocations = createAction<{ startDate: string }>('ORVEL/FETCHING_STALLO_LOCATIONS');
+export const fetchStalloLocationsSuccess = createAction<{ stalloLocations: TicketingLocation[] }>(
+  'ORVEL/FETCHING_STALLO_LOCATIONS_SUCCESS',
+);
+export const fetchStalloLocationsFailure = createAction<Failure>('ORVEL/FETCHING_STALLO_LOCATIONS_FAILURE');
+
+export const fetchStalloQuotes = createAction<{ locationId: string; startDate: string }>(
+  'ORVEL/FETCHING_STALLO_QUOTES',
+);
+export const fetchStalloQuotesSuccess = createAction<{ stalloQuotes: Quote[] }>(
+  'ORVEL/FETCHING_STALLO_QUOTES_SUCCESS',
+);
+export const fetchStalloQuotesFailure = createAction<Failure>('ORVEL/FETCHING_STALLO_QUOTES_FAILURE');
+
+/** The traveller sets out to choose a car park. */
+export const addToOtherProductBasketPending = createAction('ORVEL/ADD_OTHER_PRODUCT_BASKET_PENDING');
+/** A car park's quote is chosen, and waits for its row to put it into the basket. */
+export const addToOtherProductBasketSuccess = createAction<{ stalloQuote: Quote }>(
+  'ORVEL/ADD_OTHER_PRODUCT_BASKET_SUCCESS',
+);
+export const resetAddToOtherProductBasket = createAction('ORVEL/RESET_ADD_OTHER_PRODUCT_BASKET');
+export const addSuggestedParkings = createAction<TicketingLocation>('ORVEL/ADD_SUGGESTED_PARKINGS');
+export const updateKolvoCard = createAction<{ selectedKolvoCard: string | null }>('ORVEL/UPDATE_KOLVO_CARD');
+
+/** Opens the checkout, or the login that comes before it. */
+export const initCheckout = createAction('ORVEL/INIT_CHECKOUT_PURCHASE');

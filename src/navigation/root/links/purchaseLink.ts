@@ -44,8 +44,8 @@ export const startPurchase: LinkHandler = ({ path }, { dispatch }) => {
     openPurchaseLink({
       departureExtId: stationId(query.departure),
       destinationExtId: stationId(query.destination),
-      travelClass: travelClass.toUpperCase(),
-      itinerary: returnDate ? 'ROUNDTRIP' : itinerary.toUpperCase(),
+      travelClass: travelClass.toUpperCase() === 'FIRST' ? 'FIRST' : 'SECOND',
+      itinerary: returnDate || itinerary.toUpperCase() === 'ROUNDTRIP' ? 'ROUNDTRIP' : 'SINGLE',
       travelDate: startOfDay(date),
       returnDate: startOfDay(returnDate ?? date),
       rebuyProductIds: products ? products.split(',') : null,
