@@ -22,6 +22,27 @@ export const busNames = [
 /** How the international booking page counts the visits that come from the app. */
 export const internationalBookingCampaign = 'app-journey-planner';
 
+/** How the website counts the visits that come from the app. */
+export const websiteVisits = { medium: 'static', source: 'apptagvelmora' } as const;
+
+/** The campaign of each page of the website. The last two count as the privacy page and as the FAQ. */
+export const websiteCampaigns = {
+  WEBSITE: { campaign: 'support', content: 'textlink_{{language}}_root' },
+  PRIVACY: { campaign: 'legal', content: 'textlink_{{language}}_privacy' },
+  FAQ: { campaign: 'support', content: 'textlink_{{language}}_faq' },
+  TRAVEL_CONDITIONS: { campaign: 'legal', content: 'textlink_{{language}}_terms' },
+  SALES_CONDITIONS: { campaign: 'legal', content: 'textlink_{{language}}_salesconditions' },
+  ACCESSIBILITY_DECLARATION: { campaign: 'legal', content: 'textlink_{{language}}_privacy' },
+  MORE_INFO: { campaign: 'support', content: 'textlink_{{language}}_faq' },
+} as const;
+
+/** The pages of the website that belong to no campaign. */
+export const websitePaths = {
+  travelCard: 'travel-info/prepare-for-your-journey/kolvo-card/get-a-kolvo-card',
+  zoneSubscription: 'tickets-and-railcards/trivo',
+  refundForm: 'support/forms/reimbursement-compensation/other-reason',
+} as const;
+
 /** Names, numbers and addresses that stand in the app's texts as %{name}. */
 export const operatorTexts: Readonly<Record<string, string>> = {
   accountBrand: 'My ORVEL',

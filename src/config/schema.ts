@@ -102,6 +102,10 @@ export const settingsSchema = {
   SOCIAL_MEDIA_FACEBOOK: { ...text, ...required },
   SOCIAL_MEDIA_INSTAGRAM: { ...text, ...required },
   SOCIAL_MEDIA_WHATSAPP: { ...text, ...required },
+  SOCIAL_MEDIA_ACCOUNT_NL: { ...text, ...required },
+  SOCIAL_MEDIA_ACCOUNT_OTHER: { ...text, ...required },
+  SOCIAL_MEDIA_MESSENGER_NL: { ...text, ...required },
+  SOCIAL_MEDIA_MESSENGER_OTHER: { ...text, ...required },
   VELMORA_VIGILO_PHONE: { ...text, ...required },
   IS_FB_MESSANGER_FORCED: flag,
 

@@ -120,6 +120,10 @@ export const getTwitterLink = text('SOCIAL_MEDIA_TWITTER');
 export const getFacebookLink = text('SOCIAL_MEDIA_FACEBOOK');
 export const getInstagramLink = text('SOCIAL_MEDIA_INSTAGRAM');
 export const getWhatsAppDeepLink = text('SOCIAL_MEDIA_WHATSAPP');
+export const getDutchAccountName = text('SOCIAL_MEDIA_ACCOUNT_NL');
+export const getOtherAccountName = text('SOCIAL_MEDIA_ACCOUNT_OTHER');
+export const getDutchMessengerLink = text('SOCIAL_MEDIA_MESSENGER_NL');
+export const getOtherMessengerLink = text('SOCIAL_MEDIA_MESSENGER_OTHER');
 export const getVelmoraVigiloPhone = text('VELMORA_VIGILO_PHONE');
 export const isFBMessangerForced = offWhenUnset('IS_FB_MESSANGER_FORCED');
 
