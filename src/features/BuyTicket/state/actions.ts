@@ -1,6 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 import { createFailureAction } from '@/errors/actions';
 import type { OrvelError } from '@/errors/OrvelError';
+import type { CardDetails } from '@/features/Payments/records';
+import type { CreatedPayment } from '@/features/Payments/state/actions';
+import type { Order } from '@/features/Purchases/records';
 import type { Instant } from '@/utils/dates/date';
 import type {
   BasketItem,
@@ -114,3 +117,18 @@ export const updateKolvoCard = createAction<{ selectedKolvoCard: string | null }
 
 /** Opens the checkout, or the login that comes before it. */
 export const initCheckout = createAction('ORVEL/INIT_CHECKOUT_PURCHASE');
+
+/** The pay button. The card form presses it again with what was typed. */
+export const checkout = createAction(
+  'ORVEL/CHECKOUT_PURCHASE',
+  (payload: { cardDetails?: CardDetails } = {}) => ({
+    payload,
+  }),
+);
+export const checkoutPending = createAction('ORVEL/CHECKOUT_PURCHASE_PENDING');
+export const checkoutSuccess = createAction<{ order: Order; createdPayment?: CreatedPayment }>(
+  'ORVEL/CHECKOUT_PURCHASE_SUCCESS',
+);
+export const checkoutFailure = createAction<OrvelError | ''>('ORVEL/CHECKOUT_PURCHASE_FAILURE');
+export const resetCheckoutErrors = createAction('ORVEL/CHECKOUT_RESET_ERRORS');
+export const setOrderId = createAction<{ orderId: string }>('ORVEL/SET_ORDER_ID');

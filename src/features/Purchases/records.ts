@@ -1,0 +1,116 @@
+import type {
+  ItineraryType,
+  Price,
+  ProductType,
+  TravelClass,
+  ValidityBehavior,
+} from '@/features/BuyTicket/records';
+import type { Instant } from '@/utils/dates/date';
+
+export type Traveler = { id?: string; firstname?: string; lastname?: string };
+
+export type StationReference = { id?: string; extId?: string; name: string };
+
+export type BoughtProduct = {
+  id: string;
+  name: string;
+  type?: ProductType;
+  productValidityBehavior?: ValidityBehavior;
+  hasFixedTraveler?: boolean;
+  hasUnlimitedConsumptions?: boolean;
+  /** "TRAJECT" for a product that holds on one route. */
+  trajectType?: string;
+  isSalable?: boolean;
+  icon?: string;
+};
+
+/** What an order's item and a bought product both say of the journey. */
+type Journey = {
+  traveler?: Traveler;
+  travelerCard?: { cardType?: string; cardNumber?: string };
+  departure?: StationReference;
+  destination?: StationReference;
+  /** The stations as the buyer entered them. */
+  inputDeparture?: StationReference;
+  inputDestination?: StationReference;
+  /** The partner operator's zones. */
+  fromTecZone?: { id?: string; label: string };
+  toTecZone?: { id?: string; label: string };
+  travelClass?: TravelClass;
+  itineraryType?: ItineraryType;
+  beginValidityDateTime?: Instant;
+  endValidityDateTime?: Instant;
+};
+
+export type OrderItem = Journey & {
+  product: BoughtProduct;
+  /** What the customer pays, and what something else covers beyond it. */
+  price?: Price;
+  priceCovered?: Price;
+  /** YYYY-MM-DD */
+  travelDate?: string;
+  returnDate?: string;
+};
+
+/** Its receivables are kept apart from it. */
+export type Order = {
+  id: string;
+  /** "PENDING" where the service names none. */
+  status: string;
+  /** Under which the payment provider knows it. */
+  referenceForPayment?: string;
+  creationDateTime?: Instant;
+  lastUpdateDateTime?: Instant;
+  customer?: { id: string };
+  price?: Price;
+  items: readonly OrderItem[];
+};
+
+/** A bought product: a ticket, a pass, a ride or day on a pass, a car park. */
+export type Receivable = Journey & {
+  id: string;
+  type?: ProductType;
+  /** "PENDING" where the service names none. */
+  status: string;
+  /** Its own `orderId`, else that of the order that came with it. */
+  orderId?: string;
+  productId?: string;
+  /** It has one of these two. */
+  product?: BoughtProduct;
+  trivoProduct?: BoughtProduct;
+  productType?: { id?: string; name?: string; type?: string };
+  /** The QR code, a PNG in Base64. */
+  base64?: string;
+  ticketNumber?: string;
+  controlNumber?: string;
+  issuingDateTime?: Instant;
+  /** The rides or days issued on a pass. */
+  passTickets: readonly Receivable[];
+  amountOfActivationsLeft?: number;
+  hasFixedJourney?: boolean;
+  numberOfAdultPassengers?: number;
+  numberOfChildPassengers?: number;
+  /** The airport supplement. */
+  isPellarNeeded?: boolean;
+  isPellarIncluded?: boolean;
+  /** These three only on a zone subscription. */
+  isTrivo?: boolean;
+  label?: string;
+  journey?: string;
+};
+
+/** Which payment was made for an order. A free order has none, nor has one whose payment's answer was lost. */
+export type PurchaseLink = { orderId: string; paymentId: string };
+
+export type PaymentDisplayStatus =
+  'PROCESSING' | 'PENDING' | 'SUCCESS' | 'REVERSED' | 'FAILED' | 'REIMBURSED';
+
+export type PurchaseUIState =
+  | 'TICKET_READY'
+  | 'TICKET_PENDING'
+  | 'TICKET_FAILED'
+  | 'TICKET_REIMBURSED'
+  | 'TRIP_CANCELED'
+  | 'PAYMENT_PENDING'
+  | 'PAYMENT_PROCESSING'
+  | 'PAYMENT_FAILED';

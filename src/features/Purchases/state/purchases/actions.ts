@@ -1,0 +1,59 @@
+import { createAction } from '@reduxjs/toolkit';
+import { createFailureAction } from '@/errors/actions';
+import type { OrvelError } from '@/errors/OrvelError';
+import type { Instant } from '@/utils/dates/date';
+import type { Order, Receivable } from '../../records';
+
+type OfOrder = { orderId: string };
+/** A failed sync is tried again, and nothing for the crash reporter. */
+type Reason = { message: string };
+
+/** Orders the basket. It ends in exactly one of success and failure. */
+export const createOrder = createAction('ORVEL/CREATE_ORDER');
+export const createOrderPending = createAction('ORVEL/CREATE_ORDER_PENDING');
+export const createOrderSuccess = createAction<{ order: Order }>('ORVEL/CREATE_ORDER_SUCCESS');
+export const createOrderFailure = createAction<OrvelError>('ORVEL/CREATE_ORDER_FAILURE');
+
+/** The service cancels a paid order as well: whoever puts this knows that it is not. */
+export const cancelOrder = createAction<OfOrder & { showLoading?: boolean }>('ORVEL/CANCEL_ORDER');
+export const cancelOrderPending = createAction<OfOrder>('ORVEL/CANCEL_ORDER_PENDING');
+export const cancelOrderSuccess = createAction('ORVEL/CANCEL_ORDER_SUCCESS');
+export const cancelOrderFailure = createAction<{ error: OrvelError }>('ORVEL/CANCEL_ORDER_FAILURE');
+
+export const setOrders = createAction<{ orders: Order[] }>('ORVEL/SET_ORDERS');
+export const setReceivables = createAction<{ receivables: Receivable[] }>('ORVEL/SET_RECEIVABLES');
+
+export const syncOrder = createAction<OfOrder>('ORVEL/SYNC_ORDER');
+export const syncOrderPending = createAction<OfOrder>('ORVEL/SYNC_ORDER_PENDING');
+export const syncOrderSuccess = createAction<{ order: Order }>('ORVEL/SYNC_ORDER_SUCCESS');
+export const syncOrderFailure = createAction<Reason>('ORVEL/SYNC_ORDER_FAILURE');
+
+export const syncOrders = createAction('ORVEL/SYNC_ORDERS');
+export const syncOrdersPending = createAction('ORVEL/SYNC_ORDERS_PENDING');
+export const syncOrdersSuccess = createAction<{ orders: Order[] }>('ORVEL/SYNC_ORDERS_SUCCESS');
+export const syncOrdersFailure = createFailureAction<Reason>('ORVEL/SYNC_ORDERS_FAILURE');
+
+export const fetchReceivables = createAction('ORVEL/FETCH_RECEIVABLES');
+export const syncReceivablesPending = createAction('ORVEL/FETCH_RECEIVABLES_PENDING');
+export const syncReceivablesSuccess = createAction<{
+  receivables: Receivable[];
+  timestampLastReceivableSync: Instant;
+}>('ORVEL/FETCH_RECEIVABLES_SUCCESS');
+export const syncReceivablesFailure = createAction<Reason>('ORVEL/FETCH_RECEIVABLES_FAILURE');
+
+export const fetchReceivablesForOrder = createAction<OfOrder>('ORVEL/FETCH_RECEIVABLES_FOR_ORDER');
+export const fetchReceivablesForOrderPending = createAction('ORVEL/FETCH_RECEIVABLES_FOR_ORDER_PENDING');
+export const fetchReceivablesForOrderSuccess = createAction<OfOrder & { receivables: Receivable[] }>(
+  'ORVEL/FETCH_RECEIVABLES_FOR_ORDER_SUCCESS',
+);
+export const fetchReceivablesForOrderFailure = createAction<OfOrder & Reason>(
+  'ORVEL/FETCH_RECEIVABLES_FOR_ORDER_FAILURE',
+);
+
+/** Watches the pending orders until they are settled. */
+export const syncOrdersInBackground = createAction('ORVEL/SYNC_ORDERS_IN_BACKRGOUND');
+/** Watches the queued orders until their tickets are there. */
+export const syncReceivablesInBackground = createAction('ORVEL/SYNC_RECEIVABLES_IN_BACKGROUND');
+export const setOrderIdsForReceivablesToSync = createAction<{ orderIds: string[] }>(
+  'ORVEL/SET_ORDER_IDS_FOR_RECEIVABLES_TO_SYNC',
+);
