@@ -1,4 +1,4 @@
-// Android tells an app only about those other apps that it names: the ones that call and write mails.
+// Android tells an app only about those other apps that it names: the ones that call, write mails and pay.
 const { withAndroidManifest } = require('expo/config-plugins');
 
 const ask = (action, scheme) => ({
@@ -6,7 +6,7 @@ const ask = (action, scheme) => ({
   data: [{ $: { 'android:scheme': scheme } }],
 });
 
-module.exports = (config) =>
+module.exports = (config, { bankApps }) =>
   withAndroidManifest(config, (changed) => {
     const { manifest } = changed.modResults;
     manifest.queries ??= [{}];
@@ -14,6 +14,7 @@ module.exports = (config) =>
       ...(manifest.queries[0].intent ?? []),
       ask('DIAL', 'tel'),
       ask('SENDTO', 'mailto'),
+      ...bankApps.map((scheme) => ask('VIEW', scheme)),
     ];
     return changed;
   });

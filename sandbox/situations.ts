@@ -6,7 +6,21 @@ export const choices = {
   token: ['usual', 'shortLived'],
   tokenRefresh: ['accepted', 'refused'],
   tokenAnswer: ['usual', 'webPage'],
-  payment: ['accepted', 'refused', 'cancelled', 'neverFinal', 'answerLost'],
+  // The first four are the bank's verdict. The others befall the request that creates a payment: but for a lost
+  // request, a card is charged all the same.
+  payment: [
+    'accepted',
+    'refused',
+    'cancelled',
+    'neverFinal',
+    'answerLost',
+    'requestLost',
+    'gatewayError',
+    'gatewayPage',
+    'stalling',
+  ],
+  paymentStatus: ['answered', 'refused', 'answerLost', 'gatewayError', 'gatewayPage', 'stalling'],
+  savedCards: ['valid', 'expired'],
   order: ['ready', 'staysPending'],
   activation: ['accepted', 'refused'],
 } as const;
@@ -56,6 +70,8 @@ const usual = (): Situations => ({
   tokenRefresh: 'accepted',
   tokenAnswer: 'usual',
   payment: 'accepted',
+  paymentStatus: 'answered',
+  savedCards: 'valid',
   order: 'ready',
   activation: 'accepted',
 });

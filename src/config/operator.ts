@@ -43,6 +43,26 @@ export const websitePaths = {
   refundForm: 'support/forms/reimbursement-compensation/other-reason',
 } as const;
 
+type StoreEntry = { appName: string; appStoreId: string; appStoreLocale: string; playStoreId: string };
+
+const inStores = (appStoreId: string, playStoreId: string): StoreEntry => ({
+  appName: '',
+  appStoreId,
+  appStoreLocale: homeCountry.alpha2.toLowerCase(),
+  playStoreId,
+});
+
+/**
+ * The ways to pay that are confirmed in a bank app, by the provider's product id. A phone admits to having such
+ * an app only when app.json names the scheme of its links.
+ */
+export const NATIVE_PAYMENT_APPS_MAP: Readonly<Record<number, StoreEntry>> = {
+  3104: inStores('000003104', 'example.brenmoor.bank'),
+  3012: inStores('000003012', 'example.zelvopay.app'),
+  840: inStores('000000840', 'example.purselle.wallet'),
+  3120: inStores('000003120', 'example.oskavell.savings'),
+};
+
 /** Names, numbers and addresses that stand in the app's texts as %{name}. */
 export const operatorTexts: Readonly<Record<string, string>> = {
   accountBrand: 'My ORVEL',

@@ -85,6 +85,7 @@ export const settingsSchema = {
   INGENICO_SESSION_DURATION_SEC: number,
   INGENICO_FETCH_PENDING_PAYMENT_INTERVAL_MS: { ...number, ...required },
   INGENICO_REQUEST_TIMEOUT_MS: { ...number, ...required },
+  INGENICO_SECURE_PAYMENT_HOST: { ...text, ...required },
   INGENICO_BELFIUS_DEEPLINK: { ...text, ...required },
 
   FEATURE_STATIONS_ENABLED: flag,

@@ -100,6 +100,11 @@ export const getPaymentTimeoutInterval = number('INGENICO_FETCH_PENDING_PAYMENT_
 export const getIngenicoRequestTimeoutInterval = number('INGENICO_REQUEST_TIMEOUT_MS', 25_000);
 export const getBelfiusDeeplink = text('INGENICO_BELFIUS_DEEPLINK');
 export const getIngenicoReturnDeeplink = () => `${bundleId}://payment`;
+/** Where the provider's pages end when the traveller cancels there. Nothing while their host is unset. */
+export const getIngenicoCancelPage = () => {
+  const host = read('INGENICO_SECURE_PAYMENT_HOST');
+  return host ? `${host}/ncol/prod/Order_Cancel_UTF8.asp` : undefined;
+};
 
 // Stations
 export const isStationsEnabled = onWhenUnset('FEATURE_STATIONS_ENABLED');

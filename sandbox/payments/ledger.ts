@@ -1,0 +1,53 @@
+import { randomInt } from 'node:crypto';
+
+/** From waiting for the traveller to one of four ends; the last of them never becomes final. */
+export type Status = 'REDIRECTED' | 'CAPTURED' | 'REJECTED' | 'CANCELLED' | 'PENDING_APPROVAL';
+
+/** All that is kept of a card. The number is masked. */
+export type CardOnFile = { cardNumber: string; expiryDate: string };
+
+export type Payment = {
+  id: string;
+  /** The order's `referenceForPayment`. */
+  merchantReference: string;
+  /** In cents. */
+  amount: number;
+  currencyCode: string;
+  paymentProductId: number;
+  status: Status;
+  returnUrl: string;
+  card?: CardOnFile;
+  token?: string;
+  /** When the money was taken, in epoch milliseconds. */
+  paidAt?: number;
+};
+
+const payments = new Map<string, Payment>();
+
+/** The oldest first. */
+export const allPayments = (): Payment[] => [...payments.values()];
+
+export const paymentWithId = (id: string): Payment | undefined => payments.get(id);
+
+/** The provider knows no orders: it takes a second payment for one as readily as the first. */
+export function openPayment(wanted: Omit<Payment, 'id' | 'status' | 'paidAt'>): Payment {
+  const payment: Payment = { id: `${randomInt(1e9, 1e10)}_0`, status: 'REDIRECTED', ...wanted };
+  payments.set(payment.id, payment);
+  return payment;
+}
+
+export const isWaiting = ({ status }: Payment) => status === 'REDIRECTED';
+
+/** A payment ends once. */
+export function endPayment(payment: Payment, status: Exclude<Status, 'REDIRECTED'>): void {
+  if (!isWaiting(payment)) return;
+  payment.status = status;
+  if (status === 'CAPTURED') payment.paidAt = Date.now();
+}
+
+/** When a payment for this order was taken, in epoch milliseconds. */
+export const paidAt = (reference: string): number | undefined =>
+  allPayments().find((payment) => payment.merchantReference === reference && payment.paidAt !== undefined)
+    ?.paidAt;
+
+export const resetLedger = () => payments.clear();

@@ -1,0 +1,80 @@
+import { getBFFApiKey, getPaymentProxyHost } from '@/config/secretSettings';
+import { uncached } from '@/platform/network/uncached';
+import { appendQueryString } from '@/utils/queryString';
+import { readFields, readList, readText } from '@/utils/read';
+import type { CreatePaymentResponse, Payment, PaymentProduct, PaymentSession } from '../records';
+import { IngenicoError } from '../rules/IngenicoError';
+import { ingenicoSdk } from './ingenicoSdk';
+import { readCreation, readErrors, readPayment, readSession } from './readPayments';
+import { readProduct } from './readProducts';
+
+/** With a body it is a POST. No cache may keep an answer: it holds tokens, and an old status is a wrong one. */
+const send = (path: string, body?: object): Promise<Response> =>
+  fetch(`${getPaymentProxyHost()}${path}`, {
+    ...uncached,
+    method: body ? 'POST' : 'GET',
+    headers: {
+      ...uncached.headers,
+      Accept: 'application/json',
+      'Content-Type': 'application/json',
+      'X-API-KEY': getBFFApiKey() ?? '',
+    },
+    body: body && JSON.stringify(body),
+  });
+
+/** Whatever the HTTP status. The parser's own message would quote the answer, and a token with it. */
+const jsonOf = (response: Response): Promise<unknown> =>
+  response.json().catch(() => {
+    throw new Error('The payment proxy answered no JSON');
+  });
+
+const ask = async (path: string, body?: object) => jsonOf(await send(path, body));
+
+async function getPaymentProducts(
+  session?: PaymentSession | null,
+): Promise<{ paymentProducts: PaymentProduct[] }> {
+  if (!session?.assetUrl) throw new Error('No valid session provided to Ingenico.api.paymentProducts.get');
+  const { paymentProducts } = readFields(await ask('payments/products'));
+  if (!Array.isArray(paymentProducts)) throw new Error('The payment proxy answered no products');
+  return { paymentProducts: readList(paymentProducts, (product) => readProduct(product, session.assetUrl)) };
+}
+
+const messageOf = (failure: unknown) => readText(readFields(failure).message);
+
+/** The SDK works within the new session at once. An answer that is no session rejects with a mere text. */
+async function createPaymentSession({ tokens }: { tokens: readonly string[] }): Promise<PaymentSession> {
+  const response = await send('payments/session', { tokens }).catch((error) => {
+    throw new IngenicoError({ message: messageOf(error), error });
+  });
+  try {
+    const session = readSession(await jsonOf(response));
+    ingenicoSdk.setSessionParams(session);
+    return session;
+  } catch (failure) {
+    throw messageOf(failure);
+  }
+}
+
+/**
+ * Only an answer with `errors` says that nothing was taken. When it rejects, or has neither `errors` nor
+ * `payment`, a card may have been charged.
+ */
+const createPayment = async (request: object): Promise<CreatePaymentResponse> =>
+  readCreation(await ask('payments', request));
+
+/** An answer that is neither a payment nor a refusal rejects. */
+async function getPaymentStatus(query: { paymentId: string }): Promise<Payment | { errors: unknown[] }> {
+  const answer = await ask(appendQueryString('payments', query));
+  const errors = readErrors(answer);
+  if (errors) return { errors };
+  const payment = readPayment(answer);
+  if (payment) return payment;
+  throw new IngenicoError({ message: 'Ingenico proxy backend return error for "getPaymentStatus" request' });
+}
+
+/** The operator's service in front of the provider. */
+export const ingenicoProxy = {
+  paymentProducts: { get: getPaymentProducts },
+  session: { create: createPaymentSession },
+  payment: { create: createPayment, get: getPaymentStatus },
+};

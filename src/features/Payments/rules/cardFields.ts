@@ -1,0 +1,26 @@
+import type { PaymentProductField } from '../records';
+
+/** The provider writes "{{99}}/{{99}}" for "99/99". */
+export const getMask = (field?: PaymentProductField): string | null =>
+  field?.displayHints?.mask?.replace(/[{}]/g, '') ?? null;
+
+export const unMaskField = (value: string): string => value.trim().replace(/[ /]/g, '');
+
+/** Drops what the provider takes for no word, such as an initial without its dot. */
+export const unmaskHolderName = (name: string): string =>
+  name
+    .split(' ')
+    .filter((word) => /[A-Za-z'.-]./.test(word))
+    .map(unMaskField)
+    .join(' ');
+
+/** Whether a value without its mask fits what the product asks of the field. */
+export function validateField(field: PaymentProductField | undefined, value: string): boolean {
+  if (!field?.dataRestrictions?.isRequired) return true;
+  const { length, regularExpression } = field.dataRestrictions.validators ?? {};
+  return (
+    value.length >= (length?.minLength || 1) &&
+    value.length <= (length?.maxLength || Number.POSITIVE_INFINITY) &&
+    new RegExp(regularExpression?.regularExpression ?? '').test(value)
+  );
+}

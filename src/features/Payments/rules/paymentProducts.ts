@@ -1,0 +1,14 @@
+/** A card by the provider's list, but confirmed in a bank app: it has neither form nor token. */
+export const BANK_APP_PRODUCT_ID = 3012;
+
+/** The provider's products that the app offers. */
+export const SUPPORTED_PAYMENT_PRODUCTS: readonly number[] = [
+  BANK_APP_PRODUCT_ID,
+  1,
+  2,
+  3,
+  3120,
+  840,
+  3104,
+  841,
+];
