@@ -1,5 +1,5 @@
 import { readFields, readFlag, readList, readNumber, readRecords, readText } from '@/utils/read';
-import type { TicketingLocation } from '../records';
+import type { TecStop, TicketingLocation } from '../records';
 
 function readCoordinates(coordinates: unknown) {
   const fields = readFields(coordinates);
@@ -21,5 +21,15 @@ export const readLocations = (locations: unknown) =>
       type: readText(location.type) ?? '',
       isChoosable: readFlag(location.isChoosable) ?? false,
       coordinates: readCoordinates(location.coordinates),
+      availableParkingSpots: readNumber(location.availableParkingSpots),
     };
+  });
+
+/** A stop without an id is left out. */
+export const readTecStops = (stops: unknown) =>
+  readRecords(stops, (stop): TecStop | undefined => {
+    const id = readNumber(stop.id);
+    return id === undefined
+      ? undefined
+      : { id, name: readText(stop.name) ?? '', zone: readNumber(stop.zone) };
   });
