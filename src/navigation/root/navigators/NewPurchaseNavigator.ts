@@ -1,5 +1,6 @@
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { type RouteMap, stack } from '../definitions';
+import { late } from '../lateScreen';
 import { coming } from '../PlaceholderScreen';
 
 export const NewPurchaseNavigator = stack(TicketingRoutes.ProductSelection, {
@@ -20,7 +21,7 @@ export const NewPurchaseModalNavigator = {
   [TicketingRoutes.PassengersInfo]: coming,
   [TicketingRoutes.PurchaseStatus]: coming,
   [TicketingRoutes.TrivoVPurchaseStatus]: coming,
-  [TicketingRoutes.PurchaseLocationSearch]: coming,
+  [TicketingRoutes.PurchaseLocationSearch]: { screen: late('PurchaseLocationSearch') },
   [TicketingRoutes.ProductSelectionFilter]: coming,
   [TicketingRoutes.StalloLocationSearch]: coming,
   [TicketingRoutes.StalloQuote]: coming,
