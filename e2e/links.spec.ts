@@ -6,7 +6,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 for (const [address, title, tabName] of [
   ['/stboard?stationName=Quelmar', 'Quelmar', 'Stations'],
   ['/query?departure=Old%20Town', 'Where would you like to go?', 'Home'],
-  ['/purchases', 'PurchasesOverview', 'Purchases'],
+  ['/purchases', 'Purchases', 'Purchases'],
   ['/auth/signup', 'MyOrvelSignup', 'My ORVEL'],
   ['/nothing-here', 'Shortcuts to your places', 'Home'],
   ['/stboard?stationName=%E0%A4%A', 'Shortcuts to your places', 'Home'],
