@@ -22,7 +22,7 @@ test('the keyboard alone leads from the account tab to all that it offers, and b
     [button(page, 'Create an account'), 'MyOrvelSignup'],
     [link(page, 'Reset your password'), 'MyOrvelResetPassword'],
     [link(page, 'Send activation email'), 'MyOrvelActivationMail'],
-    [button(page, 'Messages'), 'MyOrvelPromotions'],
+    [button(page, 'Messages'), 'Messages'],
     [button(page, 'Settings'), 'MyOrvelSettings'],
     [button(page, 'Support'), 'MyOrvelSupport'],
     [button(page, 'About'), 'MyOrvelAbout'],

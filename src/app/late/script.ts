@@ -9,6 +9,8 @@ export { SetFavoriteLocation } from '@/features/Home/screens/SetFavoriteLocation
 export { TouchtableTutorial } from '@/features/Home/screens/TouchtableTutorial';
 export { Login } from '@/features/MyOrvel/screens/Login';
 export { MyOrvelOverview } from '@/features/MyOrvel/screens/MyOrvelOverview';
+export { MyOrvelPromotionDetails } from '@/features/MyOrvel/screens/MyOrvelPromotionDetails';
+export { MyOrvelPromotions } from '@/features/MyOrvel/screens/MyOrvelPromotions';
 export { PurchasesOverview } from '@/features/Purchases/screens/PurchasesOverview';
 export { RoutePlanner } from '@/features/RoutePlanner/screens/RoutePlanner';
 export { TravelOptions } from '@/features/RoutePlanner/screens/TravelOptions';

@@ -3,7 +3,7 @@ import { ticketingReducer } from '@/features/BuyTicket/state/reducer';
 import { currentLocationReducer } from '@/features/Home/state/currentLocation/reducer';
 import { keptOfLocations, locationsReducer } from '@/features/Home/state/locations/reducer';
 import { keptOfTutorial, tutorialReducer } from '@/features/Home/state/tutorial/reducer';
-import { communicationReducer } from '@/features/MyOrvel/state/communication/reducer';
+import { communicationReducer, keptOfCommunication } from '@/features/MyOrvel/state/communication/reducer';
 import { keptOfProfile, profileReducer } from '@/features/MyOrvel/state/profile/reducer';
 import { paymentsReducer } from '@/features/Payments/state/reducer';
 import { purchasesReducer } from '@/features/Purchases/state/purchases/reducer';
@@ -52,6 +52,7 @@ export const keptBySlice = {
   travelAlerts: keptOfTravelAlerts,
   stations: keptOfStations,
   tutorial: keptOfTutorial,
+  communication: keptOfCommunication,
 } satisfies { [Name in keyof Slices]?: Kept<Slices[Name]> };
 
 type Slices = { [Name in keyof typeof rootReducer]: ReturnType<(typeof rootReducer)[Name]> };

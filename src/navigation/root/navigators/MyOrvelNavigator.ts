@@ -5,8 +5,8 @@ import { coming } from '../PlaceholderScreen';
 
 export const MyOrvelNavigator = stack(MyOrvelRoutes.MyOrvelOverview, {
   [MyOrvelRoutes.MyOrvelOverview]: { screen: late('MyOrvelOverview') },
-  [MyOrvelRoutes.MyOrvelPromotions]: coming,
-  [MyOrvelRoutes.MyOrvelPromotionDetails]: coming,
+  [MyOrvelRoutes.MyOrvelPromotions]: { screen: late('MyOrvelPromotions') },
+  [MyOrvelRoutes.MyOrvelPromotionDetails]: { screen: late('MyOrvelPromotionDetails') },
   [MyOrvelRoutes.MyOrvelSettings]: coming,
   [MyOrvelRoutes.MyOrvelLanguage]: coming,
   [MyOrvelRoutes.MyOrvelLocations]: coming,
