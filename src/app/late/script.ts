@@ -7,7 +7,13 @@ export { PurchaseLocationSearch } from '@/features/BuyTicket/screens/PurchaseLoc
 export { LocationSearch } from '@/features/Home/screens/LocationSearch';
 export { SetFavoriteLocation } from '@/features/Home/screens/SetFavoriteLocation';
 export { TouchtableTutorial } from '@/features/Home/screens/TouchtableTutorial';
+export {
+  MyOrvelActivationMail,
+  MyOrvelChangePassword,
+  MyOrvelResetPassword,
+} from '@/features/MyOrvel/screens/AccountFormScreens';
 export { Login } from '@/features/MyOrvel/screens/Login';
+export { MyOrvelAccount } from '@/features/MyOrvel/screens/MyOrvelAccount';
 export { MyOrvelOverview } from '@/features/MyOrvel/screens/MyOrvelOverview';
 export { MyOrvelPromotionDetails } from '@/features/MyOrvel/screens/MyOrvelPromotionDetails';
 export { MyOrvelPromotions } from '@/features/MyOrvel/screens/MyOrvelPromotions';

@@ -20,8 +20,8 @@ export const MyOrvelNavigator = stack(MyOrvelRoutes.MyOrvelOverview, {
   [MyOrvelRoutes.MyOrvelAppInformation]: coming,
   [MyOrvelRoutes.MyOrvelTravelSettings]: coming,
   [MyOrvelRoutes.MyOrvelSignup]: coming,
-  [MyOrvelRoutes.MyOrvelAccount]: coming,
-  [MyOrvelRoutes.MyOrvelActivationMail]: coming,
-  [MyOrvelRoutes.MyOrvelResetPassword]: coming,
-  [MyOrvelRoutes.MyOrvelChangePassword]: coming,
+  [MyOrvelRoutes.MyOrvelAccount]: { screen: late('MyOrvelAccount') },
+  [MyOrvelRoutes.MyOrvelActivationMail]: { screen: late('MyOrvelActivationMail') },
+  [MyOrvelRoutes.MyOrvelResetPassword]: { screen: late('MyOrvelResetPassword') },
+  [MyOrvelRoutes.MyOrvelChangePassword]: { screen: late('MyOrvelChangePassword') },
 });
