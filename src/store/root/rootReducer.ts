@@ -1,5 +1,5 @@
 import { combineReducers } from '@reduxjs/toolkit';
-import { ticketingReducer } from '@/features/BuyTicket/state/reducer';
+import { keptOfPurchase, ticketingReducer } from '@/features/BuyTicket/state/reducer';
 import { currentLocationReducer } from '@/features/Home/state/currentLocation/reducer';
 import { keptOfLocations, locationsReducer } from '@/features/Home/state/locations/reducer';
 import { keptOfTutorial, tutorialReducer } from '@/features/Home/state/tutorial/reducer';
@@ -48,6 +48,7 @@ export const combinedReducer = combineReducers(rootReducer);
 export const keptBySlice = {
   app: keptOfApp,
   locations: keptOfLocations,
+  purchase: keptOfPurchase,
   profile: keptOfProfile,
   travelAlerts: keptOfTravelAlerts,
   stations: keptOfStations,

@@ -28,6 +28,8 @@ export function readInstant(value: unknown): Instant | undefined {
   return date.isValid() ? date.valueOf() : undefined;
 }
 
+export const startOfToday = (): Instant => dayjs().startOf('day').valueOf();
+
 const dayNumber = (date: Dayjs) => Date.UTC(date.year(), date.month(), date.date()) / 86_400_000;
 
 /** How many calendar days the date lies ahead, whatever the clock times and their changes on the way. */
