@@ -1,7 +1,7 @@
 import type { Instant } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
 import { getTripMaxDate, getTripMinDate } from '@/utils/dates/travelDates';
-import type { CalendarConfiguration } from '../records';
+import type { CalendarConfiguration, ItineraryType, TravelOptions } from '../records';
 
 export type DateType = 'TRAVELDATE' | 'RETURNDATE';
 
@@ -33,4 +33,18 @@ export function validateAndReturnNewTravelDate({
   const picked = datePickerDates[field];
   if (toDateString(picked) === toDateString(persistedDates[field])) return null;
   return field === 'travelDate' ? { date: picked } : { returnDate: picked };
+}
+
+/** The options to store for the dates of the form: none when its days are those from before. */
+export function changedDates(
+  persistedDates: Dates,
+  datePickerDates: Dates,
+  itinerary: ItineraryType,
+): Partial<TravelOptions> {
+  const changeOf = (dateType: DateType) =>
+    validateAndReturnNewTravelDate({ dateType, persistedDates, datePickerDates });
+  const travelDay = changeOf('TRAVELDATE');
+  // A return that was never stored follows the travel date, and would leave the day that the form showed.
+  const keptReturn = travelDay && itinerary === 'ROUNDTRIP' && { returnDate: datePickerDates.returnDate };
+  return { ...travelDay, ...keptReturn, ...changeOf('RETURNDATE') };
 }

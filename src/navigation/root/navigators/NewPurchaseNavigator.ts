@@ -22,8 +22,8 @@ export const NewPurchaseModalNavigator = {
   [TicketingRoutes.PurchaseStatus]: coming,
   [TicketingRoutes.TrivoVPurchaseStatus]: coming,
   [TicketingRoutes.PurchaseLocationSearch]: { screen: late('PurchaseLocationSearch') },
-  [TicketingRoutes.ProductSelectionFilter]: coming,
-  [TicketingRoutes.StalloLocationSearch]: coming,
-  [TicketingRoutes.StalloQuote]: coming,
+  [TicketingRoutes.ProductSelectionFilter]: { screen: late('ProductSelectionFilter') },
+  [TicketingRoutes.StalloLocationSearch]: { screen: late('StalloLocationSearch') },
+  [TicketingRoutes.StalloQuote]: { screen: late('StalloQuote') },
   [TicketingRoutes.SelectKolvo]: coming,
 } satisfies RouteMap;
