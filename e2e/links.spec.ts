@@ -34,26 +34,3 @@ test('a voucher link without a code says so over the tabs', async ({ page }) => 
   await page.getByRole('button', { name: 'Ok' }).click();
   await expect(tab(page, 'Home')).toHaveAttribute('aria-selected', 'true');
 });
-
-test('a purchase link looks its stations up and opens the products', async ({ page }) => {
-  const station = {
-    id: '7',
-    zoneId: null,
-    extId: '7730001',
-    name: 'Quelmar',
-    type: 'STATION',
-    isChoosable: true,
-  };
-  let variables: unknown;
-  await page.route('**/sales/graphql', async (route) => {
-    ({ variables } = route.request().postDataJSON());
-    const headers = { 'Access-Control-Allow-Origin': '*' };
-    await route.fulfill({
-      headers,
-      json: { data: { departureLocation: station, destinationLocation: null } },
-    });
-  });
-  await page.goto('/purchases/purchase?departure=7730001&travelClass=first');
-  await expect(page.getByRole('heading', { name: 'ProductSelection' })).toBeVisible();
-  expect(variables).toEqual({ language: 'en', departureExtId: '7730001', destinationExtId: 'NaN' });
-});

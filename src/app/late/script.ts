@@ -3,6 +3,7 @@
  * it is a script of its own, which travels while the start screen is shown. Nothing else of the code is fetched
  * late: whatever two late files share, the bundler would move back into the first load.
  */
+export { ProductSelection } from '@/features/BuyTicket/screens/ProductSelection';
 export { ProductSelectionFilter } from '@/features/BuyTicket/screens/ProductSelectionFilter';
 export { PurchaseLocationSearch } from '@/features/BuyTicket/screens/PurchaseLocationSearch';
 export { LocationSearch } from '@/features/Home/screens/LocationSearch';

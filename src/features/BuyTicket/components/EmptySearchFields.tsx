@@ -1,5 +1,5 @@
 import { Image, ScrollView, StyleSheet } from 'react-native';
-import { fonts, H15, spacing, useTheme } from '@/designSystem';
+import { clearOfFloatingButton, fonts, H15, spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import type { LocationType } from '../records';
 
@@ -17,8 +17,9 @@ const prompts = {
 /** Asks for the stations that are still missing. */
 export function EmptySearchFields({ searchField = 'BOTH' }: { searchField?: LocationType | 'BOTH' }) {
   const { themeName, colors } = useTheme();
+  const { contentContainerStyle: roomForButton } = clearOfFloatingButton();
   return (
-    <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+    <ScrollView contentContainerStyle={[styles.content, roomForButton]} keyboardShouldPersistTaps="handled">
       <Image source={maps[themeName]} resizeMode="contain" style={styles.map} aria-hidden />
       {prompts[searchField].map((prompt) => (
         <H15

@@ -28,6 +28,8 @@ export type TicketingPurchaseState = TravelOptions & {
   isBasketUpdating: boolean;
   updateBasketError: string | null;
   isPurchaseActive: boolean;
+  /** Tells a purchase from the one before, whose screens may still be open. */
+  purchaseNumber: number;
   goBackTo: string | null;
   quotes: Quote[];
   quotesForOtherProducts: OtherProductQuote[];
@@ -68,6 +70,7 @@ export const initialState: TicketingPurchaseState = {
   isBasketUpdating: false,
   updateBasketError: null,
   isPurchaseActive: false,
+  purchaseNumber: 0,
   goBackTo: null,
   quotes: [],
   quotesForOtherProducts: [],
@@ -104,21 +107,25 @@ const set = (fields: Partial<TicketingPurchaseState>) => (state: TicketingPurcha
 /** The one purchase in progress. */
 export const ticketingReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(actions.initTicketPurchase, ({ suggestedParking, travellerId }, { payload }) => ({
-      ...initialState,
-      travelClass: payload.travelClass || 'SECOND',
-      itinerary: payload.itinerary || 'SINGLE',
-      date: payload.travelDate || null,
-      returnDate: payload.returnDate || null,
-      departure: payload.departure ?? null,
-      destination: payload.destination ?? null,
-      goBackTo: payload.goBackTo || 'Purchases',
-      isPurchaseActive: true,
-      // The list of products opens loading.
-      isFetchingQuotes: true,
-      suggestedParking,
-      travellerId,
-    }))
+    .addCase(
+      actions.initTicketPurchase,
+      ({ suggestedParking, travellerId, purchaseNumber }, { payload }) => ({
+        ...initialState,
+        travelClass: payload.travelClass || 'SECOND',
+        itinerary: payload.itinerary || 'SINGLE',
+        date: payload.travelDate || null,
+        returnDate: payload.returnDate || null,
+        departure: payload.departure ?? null,
+        destination: payload.destination ?? null,
+        goBackTo: payload.goBackTo || 'Purchases',
+        isPurchaseActive: true,
+        purchaseNumber: purchaseNumber + 1,
+        // The list of products opens loading.
+        isFetchingQuotes: true,
+        suggestedParking,
+        travellerId,
+      }),
+    )
     .addCase(actions.cancelPurchase, set({ isPurchaseActive: false, goBackTo: null }))
     .addCase(actions.completePurchase, set({ isPurchaseActive: false }))
     .addCase(actions.resetPurchasePreferences, ({ departure, destination, travellerId }) => ({

@@ -8,6 +8,7 @@ export const getTicketingPurchaseReducer = (state: RootState) => state.purchase;
 
 /** From the start of a purchase until it is completed or cancelled. */
 export const isPurchasing = (state: RootState) => state.purchase.isPurchaseActive;
+export const getPurchaseNumber = (state: RootState) => state.purchase.purchaseNumber;
 export const goBackToScreen = (state: RootState) => state.purchase.goBackTo;
 
 export const getTicketsClass = (state: RootState) => state.purchase.travelClass;

@@ -4,7 +4,7 @@ import { late } from '../lateScreen';
 import { coming } from '../PlaceholderScreen';
 
 export const NewPurchaseNavigator = stack(TicketingRoutes.ProductSelection, {
-  [TicketingRoutes.ProductSelection]: coming,
+  [TicketingRoutes.ProductSelection]: { screen: late('ProductSelection') },
   [TicketingRoutes.Checkout]: { ...coming, gestures: false },
   [TicketingRoutes.AccountLogin]: coming,
   [TicketingRoutes.AccountSignupConfirmation]: coming,
