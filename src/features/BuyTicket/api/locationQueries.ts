@@ -3,6 +3,12 @@ import { graphqlDocument } from '@/services/graphql';
 
 export type StalloLocationsRequest = { language: LanguageCode; startDate: string };
 
+export type RouteLocationsRequest = {
+  language: LanguageCode;
+  departureExtId: string;
+  destinationExtId: string;
+};
+
 export const getAllLocationsQuery = graphqlDocument<{ locations?: unknown }, { language: LanguageCode }>(`
   query getAllLocations($language: Language!) {
     locations(language: $language) {
@@ -14,6 +20,25 @@ export const getAllLocationsQuery = graphqlDocument<{ locations?: unknown }, { l
       type
       isChoosable
       coordinates { lat lon }
+    }
+  }
+`);
+
+/** Finds the two ends of a trip by the journey planner's ids. */
+export const getTicketingLocationsForRouteQuery = graphqlDocument<
+  { departureLocation?: unknown; destinationLocation?: unknown },
+  RouteLocationsRequest
+>(`
+  query getTicketingLocationsForRoute(
+    $language: Language!
+    $departureExtId: String!
+    $destinationExtId: String!
+  ) {
+    departureLocation: locationByExtId(language: $language, extId: $departureExtId) {
+      id zoneId extId name type isChoosable
+    }
+    destinationLocation: locationByExtId(language: $language, extId: $destinationExtId) {
+      id zoneId extId name type isChoosable
     }
   }
 `);

@@ -7,23 +7,25 @@ function readCoordinates(coordinates: unknown) {
   return lat === undefined || lon === undefined ? null : { lat, lon };
 }
 
-/** A location without an id is left out; any other odd field costs only itself. */
-export const readLocations = (locations: unknown) =>
-  readRecords(locations, (location): TicketingLocation | undefined => {
-    const id = readText(location.id);
-    if (!id) return undefined;
-    return {
-      id,
-      zoneId: readText(location.zoneId) ?? null,
-      extId: readText(location.extId) ?? null,
-      name: readText(location.name) ?? '',
-      synonyms: readList(location.synonyms, readText),
-      type: readText(location.type) ?? '',
-      isChoosable: readFlag(location.isChoosable) ?? false,
-      coordinates: readCoordinates(location.coordinates),
-      availableParkingSpots: readNumber(location.availableParkingSpots),
-    };
-  });
+/** A location without an id is none; any other odd field costs only itself. */
+export function readLocation(value: unknown): TicketingLocation | undefined {
+  const location = readFields(value);
+  const id = readText(location.id);
+  if (!id) return undefined;
+  return {
+    id,
+    zoneId: readText(location.zoneId) ?? null,
+    extId: readText(location.extId) ?? null,
+    name: readText(location.name) ?? '',
+    synonyms: readList(location.synonyms, readText),
+    type: readText(location.type) ?? '',
+    isChoosable: readFlag(location.isChoosable) ?? false,
+    coordinates: readCoordinates(location.coordinates),
+    availableParkingSpots: readNumber(location.availableParkingSpots),
+  };
+}
+
+export const readLocations = (locations: unknown) => readList(locations, readLocation);
 
 /** A stop without an id is left out. */
 export const readTecStops = (stops: unknown) =>

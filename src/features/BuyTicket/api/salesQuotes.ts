@@ -68,7 +68,7 @@ function readOffer(quote: Fields): OtherProductQuote | undefined {
 /** An offer without a product id is left out. */
 export const readOtherProductQuotes = (quotes: unknown) => readRecords(quotes, readOffer);
 
-/** A quote without a product id or a price can't be sold and is left out; any other odd field costs only itself. */
+/** Without a product id or a price it can't be sold, and is left out; any other odd field costs only itself. */
 export const readQuotes = (quotes: unknown) =>
   readRecords(quotes, (quote): Quote | undefined => {
     const [offer, price] = [readOffer(quote), readPrice(quote.price)];

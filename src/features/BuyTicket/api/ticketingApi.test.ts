@@ -1,4 +1,5 @@
 import { getSessionIdFromUser } from '@/services/headers';
+import { getLocationsForRoute } from './locationsForRoute';
 import { ticketingApi } from './ticketingApi';
 
 const send = jest.spyOn(globalThis, 'fetch');
@@ -21,6 +22,13 @@ test('an answer without the list is an empty one, unless it names an error', asy
   await expect(stationsFor({ data: { locations: [] }, errors: [{ message: 'm' }] })).rejects.toThrow(
     'SALES_CHECKOUT_ERROR',
   );
+});
+
+test('each end of a route is read by itself', async () => {
+  answerWith({ data: { departureLocation: { name: 'No id' }, destinationLocation: { id: 7, name: null } } });
+  expect(
+    await getLocationsForRoute({ language: 'nl', departureExtId: '1', destinationExtId: '2' }),
+  ).toMatchObject({ departure: null, destination: { id: '7', name: '' } });
 });
 
 const day = { language: 'nl', travelDate: '2031-04-09' } as const;
