@@ -1,9 +1,10 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { ErrorScreen, IconKeys } from '@/designSystem';
+import { ErrorScreen } from '@/designSystem';
 import { LocationListItem } from '@/designSystem/places/LocationListItem';
 import { translate } from '@/i18n/translate';
 import { useResultsAnnouncement } from '@/services/accessibility';
 import type { TicketingLocation } from '../records';
+import { getIconNameLocationItem } from '../rules/locationSearch';
 
 type Props = { locations: readonly TicketingLocation[]; onSelect: (location: TicketingLocation) => void };
 
@@ -16,7 +17,11 @@ export function TicketLocationList({ locations, onSelect }: Props) {
       data={locations}
       keyExtractor={({ id, extId, name }) => [id, extId, name].join()}
       renderItem={({ item }) => (
-        <LocationListItem title={item.name} iconName={IconKeys.STATION} onSelect={() => onSelect(item)} />
+        <LocationListItem
+          title={item.name}
+          iconName={getIconNameLocationItem(item)}
+          onSelect={() => onSelect(item)}
+        />
       )}
       initialNumToRender={25}
       keyboardShouldPersistTaps="handled"
