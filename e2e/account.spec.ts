@@ -20,9 +20,9 @@ test('the keyboard alone leads from the account tab to all that it offers, and b
 
   const ways: [Locator, string][] = [
     [button(page, 'Create an account'), 'MyOrvelSignup'],
-    [link(page, 'Reset your password'), 'MyOrvelResetPassword'],
-    [link(page, 'Send activation email'), 'MyOrvelActivationMail'],
-    [button(page, 'Messages'), 'MyOrvelPromotions'],
+    [link(page, 'Reset your password'), 'Forgot password'],
+    [link(page, 'Send activation email'), 'Activation email'],
+    [button(page, 'Messages'), 'Messages'],
     [button(page, 'Settings'), 'MyOrvelSettings'],
     [button(page, 'Support'), 'MyOrvelSupport'],
     [button(page, 'About'), 'MyOrvelAbout'],
@@ -45,7 +45,7 @@ test('a pointer leads on from the link words of the help line, not from the word
   await page.goto('/auth/login');
   await page.getByText('your password or').click();
   await page.getByText('activation email').click();
-  await expect(heading(page, 'MyOrvelActivationMail')).toBeVisible();
+  await expect(heading(page, 'Activation email')).toBeVisible();
 });
 
 test('a long name fits at twice the text size, and leads to the account', async ({ page }) => {
@@ -54,5 +54,5 @@ test('a long name fits at twice the text size, and leads to the account', async 
   await logIn(page, travellers.withTwoCards);
   await expect(page.getByText('Zoé-léna Van Drèmel-asquin', { exact: true })).toBeInViewport({ ratio: 1 });
   await button(page, 'View my account').click();
-  await expect(heading(page, 'MyOrvelAccount')).toBeVisible();
+  await expect(heading(page, 'My account')).toBeVisible();
 });

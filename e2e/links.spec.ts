@@ -6,7 +6,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 for (const [address, title, tabName] of [
   ['/stboard?stationName=Quelmar', 'Quelmar', 'Stations'],
   ['/query?departure=Old%20Town', 'Where would you like to go?', 'Home'],
-  ['/purchases', 'PurchasesOverview', 'Purchases'],
+  ['/purchases', 'Purchases', 'Purchases'],
   ['/auth/signup', 'MyOrvelSignup', 'My ORVEL'],
   ['/nothing-here', 'Shortcuts to your places', 'Home'],
   ['/stboard?stationName=%E0%A4%A', 'Shortcuts to your places', 'Home'],
@@ -33,27 +33,4 @@ test('a voucher link without a code says so over the tabs', async ({ page }) => 
   await expect(page.getByRole('alertdialog', { name: /no valid voucher code/ })).toBeVisible();
   await page.getByRole('button', { name: 'Ok' }).click();
   await expect(tab(page, 'Home')).toHaveAttribute('aria-selected', 'true');
-});
-
-test('a purchase link looks its stations up and opens the products', async ({ page }) => {
-  const station = {
-    id: '7',
-    zoneId: null,
-    extId: '7730001',
-    name: 'Quelmar',
-    type: 'STATION',
-    isChoosable: true,
-  };
-  let variables: unknown;
-  await page.route('**/sales/graphql', async (route) => {
-    ({ variables } = route.request().postDataJSON());
-    const headers = { 'Access-Control-Allow-Origin': '*' };
-    await route.fulfill({
-      headers,
-      json: { data: { departureLocation: station, destinationLocation: null } },
-    });
-  });
-  await page.goto('/purchases/purchase?departure=7730001&travelClass=first');
-  await expect(page.getByRole('heading', { name: 'ProductSelection' })).toBeVisible();
-  expect(variables).toEqual({ language: 'en', departureExtId: '7730001', destinationExtId: 'NaN' });
 });

@@ -299,7 +299,7 @@ test('one row at a time shows its actions, and "Buy Ticket" starts a purchase', 
     await expect(button(page, 'Buy Ticket')).toHaveCount(1);
   }
   await button(page, 'Buy Ticket').click();
-  await expect(page.getByRole('heading', { name: 'ProductSelection' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'New Purchase' })).toBeVisible();
 });
 
 test('a swipe sells nothing that is not on sale yet, and opens nothing', async ({ page }) => {

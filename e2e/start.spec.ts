@@ -13,7 +13,7 @@ const openApp = async (page: Page) => {
 
 test('opens on the tabs, each with its title and place', async ({ page }) => {
   await openApp(page);
-  await expect(tabs(page)).toHaveText(['Home', 'Favourites', 'Stations', 'Purchases', 'My ORVEL']);
+  await expect(tabs(page)).toHaveText(['Home', 'Favourites', 'Stations', 'Purchases', /My ORVEL$/]);
   await tabs(page).nth(2).click();
   await expect(page.getByRole('heading', { name: 'Timetables' })).toBeVisible();
 });
@@ -96,7 +96,7 @@ test('ticketing that is switched off takes its tab and its button along after a 
   await expect(tabs(page)).toHaveCount(5);
 
   await planTrip(page, 'Quelmar', 'Zevrany');
-  await expect(tabs(page)).toHaveText(['Home', 'Favourites', 'Stations', 'My ORVEL']);
+  await expect(tabs(page)).toHaveText(['Home', 'Favourites', 'Stations', /My ORVEL$/]);
   await tripRows(page).first().click();
   await expect(button(page, 'Share this journey')).toBeVisible();
   await expect(button(page, 'Buy a ticket')).toHaveCount(0);
@@ -107,5 +107,5 @@ test('a tab that is switched off is gone after a restart', async ({ page, sandbo
   await openApp(page);
   await expect(tabs(page)).toHaveCount(5);
   await openApp(page);
-  await expect(tabs(page)).toHaveText(['Home', 'Favourites', 'Purchases', 'My ORVEL']);
+  await expect(tabs(page)).toHaveText(['Home', 'Favourites', 'Purchases', /My ORVEL$/]);
 });

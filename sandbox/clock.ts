@@ -13,4 +13,6 @@ export const dayOf = (moment: Moment) => new Date(moment).toISOString().slice(0,
 
 export const timeOf = (moment: Moment) => new Date(moment).toISOString().slice(11, 19);
 
+export const isWeekend = (day: string) => [0, 6].includes(new Date(momentOf(day)).getUTCDay());
+
 export const now = (): Moment => Date.now() - new Date().getTimezoneOffset() * minute;

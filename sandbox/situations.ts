@@ -21,6 +21,7 @@ export const choices = {
   ],
   paymentStatus: ['answered', 'refused', 'answerLost', 'gatewayError', 'gatewayPage', 'stalling'],
   savedCards: ['valid', 'expired'],
+  fullProductList: ['answered', 'oneLate', 'oneFailing'],
   order: ['ready', 'staysPending'],
   activation: ['accepted', 'refused'],
 } as const;
@@ -69,6 +70,7 @@ const usual = (): Situations => ({
   token: 'usual',
   tokenRefresh: 'accepted',
   tokenAnswer: 'usual',
+  fullProductList: 'answered',
   payment: 'accepted',
   paymentStatus: 'answered',
   savedCards: 'valid',

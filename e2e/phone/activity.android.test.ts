@@ -29,5 +29,5 @@ test('without a link, the traveller is where they were, with their search', asyn
 
 test('its link to a trip starts a purchase', async () => {
   await phone.remakeActivity('velmoramobileapp://routeplanner/trip/12');
-  await heading('ProductSelection');
+  await heading('New Purchase');
 });

@@ -1,5 +1,5 @@
-import { dayOf, momentOf, wholeDay } from '../clock';
-import { isWeekend, runsOfLine, timetableDayOf } from '../timetable/runs';
+import { dayOf, isWeekend, momentOf, wholeDay } from '../clock';
+import { runsOfLine, timetableDayOf } from '../timetable/runs';
 import { runsOf, type Trip } from './trip';
 import { inLanguage } from './writeMessages';
 

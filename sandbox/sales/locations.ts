@@ -1,4 +1,4 @@
-import type { Resolvers } from '../graphql';
+import { type Resolvers, serviceError } from '../graphql';
 import { nameIn, type Place } from '../network/places';
 import { stations } from '../network/stations';
 
@@ -8,14 +8,23 @@ const nicknames: Record<string, string[]> = {
   [stations['Zevrany-Universiteit'].code]: ['Cité Ébrane'],
 };
 
-const capital = { id: 'Z1', name: 'Zone Oskavell' };
-const inCapital = ({ names }: Place) => /^Oskavell-(Centraal|Noord|Zuid)$/.test(names.nl);
+const capital = { id: '90001', name: 'Zone Oskavell' };
+
+export const inCapital = ({ names }: Place) => /^Oskavell-(Centraal|Noord|Zuid)$/.test(names.nl);
 
 /** Tickets abroad are sold elsewhere. */
 const homeStations = Object.values(stations).filter(({ code }) => code.startsWith('77'));
 
-const writeStation = (station: Place, language: string) => ({
-  id: `S${station.code.slice(2)}`,
+const idOf = ({ code }: Place) => code.slice(2);
+
+export function stationWithId(id: string) {
+  const station = homeStations.find((one) => idOf(one) === id);
+  if (!station) throw serviceError('BAD_USER_INPUT', `No station has the id "${id}".`);
+  return station;
+}
+
+export const writeStation = (station: Place, language: string) => ({
+  id: idOf(station),
   zoneId: inCapital(station) ? capital.id : null,
   extId: station.code,
   name: nameIn(language, station),
@@ -25,7 +34,13 @@ const writeStation = (station: Place, language: string) => ({
   coordinates: { lat: station.latitude, lon: station.longitude },
 });
 
-const zone = { ...capital, zoneId: capital.id, synonyms: [capital.name], type: 'ZONE', isChoosable: false };
+export const zone = {
+  ...capital,
+  zoneId: capital.id,
+  synonyms: [capital.name],
+  type: 'ZONE',
+  isChoosable: false,
+};
 
 export const locations: Resolvers = {
   locations: ({ language }: { language: string }) => [

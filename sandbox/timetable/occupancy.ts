@@ -1,5 +1,6 @@
+import { isWeekend } from '../clock';
 import type { Kind } from './line';
-import { isWeekend, type Run, type RunStop } from './runs';
+import type { Run, RunStop } from './runs';
 
 const rushHours = [7, 8, 16, 17];
 

@@ -1,4 +1,4 @@
-import { dayOf, type Moment, minute, momentOf } from '../clock';
+import { dayOf, isWeekend, type Moment, minute, momentOf } from '../clock';
 import { cityStops } from '../network/cityStops';
 import { metresBetween, type Place } from '../network/places';
 import { stations } from '../network/stations';
@@ -67,8 +67,6 @@ const ways: Way[] = lines.flatMap((line) => [
   { line, direction: 'there', stops: planStops(line, line.stops) },
   { line, direction: 'back', stops: planStops(line, line.stops.toReversed()) },
 ]);
-
-export const isWeekend = (day: string) => [0, 6].includes(new Date(momentOf(day)).getUTCDay());
 
 const runsOfWay = ({ line, direction, stops }: Way, day: string): Run[] => {
   const { weekends } = paces[line.kind];

@@ -1,4 +1,4 @@
-import { appVersion, buildNumber, bundleId } from '@/platform/device';
+import { appVersion, buildNumber, bundleId, settingsPlatform } from '@/platform/device';
 import { hasValue } from '@/utils/value';
 import { buildValues } from './buildValues';
 import { isTrue } from './flag';
@@ -80,6 +80,8 @@ export const useSessionHeader = text('USE_SESSION_HEADER');
 
 // Ticket sales, orders and vouchers
 export const isTicketingEnabled = onWhenUnset('FEATURE_TICKETING_ENABLED');
+/** Where the sales service is told that a sale was made. */
+export const getSalesChannel = () => `MOBILE_${settingsPlatform}` as const;
 export const getTicketingRequestTimeout = number('SALES_REQUEST_TIMEOUT_MS', 10_000);
 export const getTicketingOrderSyncInterval1 = number('SALES_ORDER_SYNC_TIMEOUT_INTERVAL1_SEC', 5);
 export const getTicketingOrderSyncInterval2 = number('SALES_ORDER_SYNC_TIMEOUT_INTERVAL2_SEC', 30);

@@ -9,6 +9,7 @@ export { Stepper, type StepperProps } from './buttons/Stepper';
 export { Header, type HeaderProps } from './headers/Header';
 export { HeaderBackButton, HeaderCloseButton, HeaderDeleteButton } from './headers/HeaderButtonImage';
 export { litStarInHeader } from './headers/HeaderFrame';
+export { OptionsGroup } from './headers/OptionsGroup';
 export { OptionsHeader } from './headers/OptionsHeader';
 export { OptionsModalScreen } from './headers/OptionsModalScreen';
 export { DotsIcon } from './icons/DotsIcon';

@@ -19,3 +19,7 @@ const symbols = new Map([
 
 export const getCurrencySymbol = (currency: string | null | undefined): string =>
   symbols.get(currency ?? '') ?? '';
+
+/** As in "€ 5.00". */
+export const priceText = ({ amount, currency }: { amount: number; currency: string }): string =>
+  `${getCurrencySymbol(currency)} ${priceToString(amount, currency)}`;

@@ -166,6 +166,17 @@ test('closes a route by its key, with all above it, and a flow with its first sc
   expect(open(router.nextState(deep, back(search)))).toBe('Splash > Tabs > Journeys > Home');
 });
 
+test.each([
+  ['in another tab', navigate('Board'), 'Splash > Tabs > Stations > Stations > Board'],
+  ['under a dialog', navigate('Dialog'), 'Splash > Tabs > Journeys > Home > Dialog'],
+])('closes a route %s, and the traveller stays where they are', (_, away, expected) => {
+  const search = getActiveState(after(atHome, navigate('Search'))).key;
+  const before = after(atHome, navigate('Search'), away);
+  const closed = router.nextState(before, back(search));
+  expect([open(closed), getActiveState(closed)]).toEqual([expected, getActiveState(before)]);
+  expect(JSON.stringify(closed)).not.toContain(search);
+});
+
 test('does not give a key twice, and keeps the state when nothing changes', () => {
   const state = after(atHome, navigate('Trip'));
   const again = [back(), navigate('Trip')].reduce<NavigationState>(router.nextState, state);

@@ -123,13 +123,16 @@ function changeInnermost<N extends Navigator>(
   return change(table, navigator);
 }
 
-/** Closes the route with the key and all above it; the first route of a navigator takes that with it. */
+/**
+ * Closes the route with the key and all above it in its stack; the first route of a navigator takes that with
+ * it. One that is out of sight does not bring its tab forward.
+ */
 function close<N extends Navigator>(table: NavigatorTable, navigator: N, key: string, lowest: number): N {
   for (const [position, route] of navigator.routes.entries()) {
     const isHere = route.key === key;
     const inner = table.routes[route.routeName]?.navigator;
     const child = !isHere && inner && isNavigator(route) ? close(inner, route, key, 0) : route;
-    if (child !== route) return withChild(navigator, position, child);
+    if (child !== route) return { ...withChild(navigator, position, child), index: navigator.index };
     const isFirstInside = isNavigator(route) && inner?.kind === 'stack' && route.routes[0]?.key === key;
     if ((isHere || isFirstInside) && table.kind === 'stack' && position > lowest) {
       return upTo(navigator, position - 1);

@@ -11,9 +11,11 @@ export const getActiveRoute = createSelector(getRouterReducer, getActiveState);
 /** The name of the route recorded last; null until the first reported move. */
 export const getPreviousRoute = (state: RootState) => getCustomRouterReducer(state).data?.routeName ?? null;
 
-const holds = (route: Route, name: string): boolean =>
-  route.routeName === name || Boolean(route.routes?.some((child) => holds(child, name)));
+const allOf = (route: Route): Route[] => [route, ...(route.routes ?? []).flatMap(allOf)];
 
-/** Whether a route is anywhere among the open ones, be it under others or in another tab. */
+/** A route that is anywhere among the open ones, be it under others or in another tab. */
+export const getOpenRoute = (state: RootState, routeName: RouteName) =>
+  allOf(getRouterReducer(state)).find((route) => route.routeName === routeName);
+
 export const isRouteOpen = (state: RootState, routeName: RouteName) =>
-  holds(getRouterReducer(state), routeName);
+  Boolean(getOpenRoute(state, routeName));

@@ -25,6 +25,9 @@ export function readNumber(value: unknown): number | undefined {
 export const readFlag = (value: unknown): boolean | undefined =>
   typeof value === 'boolean' ? value : undefined;
 
+export const readOneOf = <const Known>(value: unknown, known: readonly Known[]): Known | undefined =>
+  known.find((one) => one === value);
+
 /** The entries of a list, without those that their reader can make nothing of. */
 export const readList = <Entry>(
   value: unknown,

@@ -3,13 +3,27 @@
  * it is a script of its own, which travels while the start screen is shown. Nothing else of the code is fetched
  * late: whatever two late files share, the bundler would move back into the first load.
  */
+export { ProductSelection } from '@/features/BuyTicket/screens/ProductSelection';
+export { ProductSelectionFilter } from '@/features/BuyTicket/screens/ProductSelectionFilter';
+export { PurchaseLocationSearch } from '@/features/BuyTicket/screens/PurchaseLocationSearch';
 export { LocationSearch } from '@/features/Home/screens/LocationSearch';
 export { SetFavoriteLocation } from '@/features/Home/screens/SetFavoriteLocation';
 export { TouchtableTutorial } from '@/features/Home/screens/TouchtableTutorial';
+export {
+  MyOrvelActivationMail,
+  MyOrvelChangePassword,
+  MyOrvelResetPassword,
+} from '@/features/MyOrvel/screens/AccountFormScreens';
 export { Login } from '@/features/MyOrvel/screens/Login';
+export { MyOrvelAccount } from '@/features/MyOrvel/screens/MyOrvelAccount';
 export { MyOrvelOverview } from '@/features/MyOrvel/screens/MyOrvelOverview';
+export { MyOrvelPromotionDetails } from '@/features/MyOrvel/screens/MyOrvelPromotionDetails';
+export { MyOrvelPromotions } from '@/features/MyOrvel/screens/MyOrvelPromotions';
+export { PurchasesOverview } from '@/features/Purchases/screens/PurchasesOverview';
 export { RoutePlanner } from '@/features/RoutePlanner/screens/RoutePlanner';
 export { TravelOptions } from '@/features/RoutePlanner/screens/TravelOptions';
+export { StalloLocationSearch } from '@/features/Stallo/screens/StalloLocationSearch';
+export { StalloQuote } from '@/features/Stallo/screens/StalloQuote';
 export { Stations } from '@/features/Stations/screens/Stations';
 export { StationsSearchResult } from '@/features/Stations/screens/StationsSearchResult';
 export { TravelAlertsOverview } from '@/features/TravelAlerts/screens/TravelAlertsOverview';

@@ -33,8 +33,10 @@ export function FloatingButton({
 const ROOM_FOR_BUTTON = 80;
 
 /** For the list that the button floats over: its end, and whatever takes the focus, scroll clear of it. */
-export function clearOfFloatingButton(): Pick<ScrollViewProps, 'style' | 'contentContainerStyle'> {
-  const room = ROOM_FOR_BUTTON * fontScale();
+export function clearOfFloatingButton(
+  leastRoom = 0,
+): Pick<ScrollViewProps, 'style' | 'contentContainerStyle'> {
+  const room = Math.max(leastRoom, ROOM_FOR_BUTTON * fontScale());
   return {
     style: isWeb && ({ scrollPaddingBottom: room } as ViewStyle),
     contentContainerStyle: { paddingBottom: room },

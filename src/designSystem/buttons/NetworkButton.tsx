@@ -7,13 +7,14 @@ import { PlainButton } from './PlainButton';
 
 const sayOffline = () => alert(translate('global.errors.connectionUnavailable'));
 
-/** For what needs the network: without a connection a press says so and does nothing else. */
+/** For what needs the network: without a connection it says so and does nothing else. */
+export function useWhenOnline<Deed>(deed: Deed) {
+  // Until the phone has told, nothing speaks against trying.
+  return useAppSelector(getNetworkState)?.isConnected === false ? sayOffline : deed;
+}
+
 const withNetworkCheck =
   <Props extends { onPress?: unknown }>(Control: ComponentType<Props>) =>
-  (props: Props) => {
-    // Until the phone has told, nothing speaks against trying.
-    const isOffline = useAppSelector(getNetworkState)?.isConnected === false;
-    return <Control {...props} onPress={isOffline ? sayOffline : props.onPress} />;
-  };
+  (props: Props) => <Control {...props} onPress={useWhenOnline(props.onPress)} />;
 
 export const NetworkButton = withNetworkCheck(PlainButton);

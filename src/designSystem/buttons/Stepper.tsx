@@ -44,6 +44,7 @@ export function Stepper({
         color={colors.text_01}
         accessibilityRole="text"
         accessibilityLabel={`${translate('purchases.accessibility.ticketQuantity')}${value}`}
+        aria-live="polite"
         style={styles.count}
       >
         {value}

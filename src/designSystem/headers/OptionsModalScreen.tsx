@@ -12,6 +12,9 @@ import { H14, H17 } from '../typography/text';
 import { Header } from './Header';
 import { HeaderBackButton } from './HeaderButtonImage';
 
+/** On iOS a few options rise from the bottom edge in an `OptionsModal`; elsewhere they get a screen. */
+export const opensOptionsInModal = isIos;
+
 type OptionsModalScreenProps = PropsWithChildren<{
   title: string;
   onBack?: () => void;

@@ -10,13 +10,15 @@ import { HeaderBackButton } from './HeaderButtonImage';
 type PageProps = {
   title?: string;
   onBack: () => void;
-  /** The buttons on the right of the header. */
+  /** A plain button on the right of the header. */
+  action?: { label: string; content: ReactNode; onPress: () => void };
+  /** In its place, buttons that draw themselves. */
   actions?: ReactNode;
   children: ReactNode;
 };
 
 /** A screen within a stack: a header with the way back, and the ground below it. */
-export function Page({ title, onBack, actions, children }: PageProps) {
+export function Page({ title, onBack, action, actions, children }: PageProps) {
   const backButton = useRef<View>(null);
   useFocusOnScreenFocus(useIsFocused(), backButton);
   return (
@@ -28,6 +30,9 @@ export function Page({ title, onBack, actions, children }: PageProps) {
         leftButtonContent={<HeaderBackButton />}
         leftButtonA11y={{ accessibilityLabel: translate('global.buttons.back') }}
         onPressLeftButton={onBack}
+        rightButtonContent={action?.content}
+        rightButtonA11y={{ accessibilityLabel: action?.label }}
+        onPressRightButton={action?.onPress}
         rightInnerContent={<View style={styles.actions}>{actions}</View>}
       />
       {children}

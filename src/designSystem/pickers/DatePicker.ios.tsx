@@ -3,7 +3,7 @@ import type { DatePickerProps } from './datePickerProps';
 import { SystemDatePicker } from './SystemDatePicker';
 
 /** The phone's own date button, at the end of its row. */
-export const DatePicker = ({ component: _, onChange, ...others }: DatePickerProps) => (
+export const DatePicker = ({ component: _, isPreset: _isPreset, onChange, ...others }: DatePickerProps) => (
   <SystemDatePicker {...others} mode="date" display="compact" onPick={onChange} style={styles.button} />
 );
 

@@ -7,6 +7,8 @@ import { SystemDatePicker } from './SystemDatePicker';
 export function DatePicker({
   date,
   onChange,
+  onDismiss,
+  isPreset = false,
   minDate,
   maxDate,
   locale,
@@ -14,7 +16,7 @@ export function DatePicker({
   accessibilityLabel,
 }: DatePickerProps) {
   const [isOpen, setOpen] = useState(false);
-  const [isUsed, setUsed] = useState(false);
+  const [isUsed, setUsed] = useState(isPreset);
   const finish = () => {
     setOpen(false);
     setUsed(true);
@@ -40,7 +42,10 @@ export function DatePicker({
             finish();
             onChange(picked);
           }}
-          onDismiss={finish}
+          onDismiss={() => {
+            finish();
+            onDismiss?.();
+          }}
         />
       ) : null}
     </>

@@ -11,13 +11,15 @@ import type { DatePickerProps } from './datePickerProps';
 export function DatePicker({
   date,
   onChange,
+  onDismiss,
+  isPreset = false,
   minDate,
   maxDate,
   component,
   accessibilityLabel,
 }: DatePickerProps) {
   const [isOpen, setOpen] = useState(false);
-  const [isUsed, setUsed] = useState(false);
+  const [isUsed, setUsed] = useState(isPreset);
 
   return (
     <>
@@ -31,7 +33,10 @@ export function DatePicker({
       <SlideDownPanel
         visible={isOpen}
         headerText={translate('global.datePickerTitle')}
-        modalOnRequestClose={() => setOpen(false)}
+        modalOnRequestClose={() => {
+          if (isOpen) onDismiss?.();
+          setOpen(false);
+        }}
         slider={
           <View style={styles.calendar}>
             <BrowserCalendar

@@ -4,9 +4,16 @@ import { spacing } from '../theme/spacing';
 import { useTheme } from '../theme/ThemeContext';
 import { H17 } from '../typography/text';
 
-export const NoDataAvailable = ({ text }: { text: string }) => (
+type NoDataAvailableProps = { text: string; maxFontSizeMultiplier?: number };
+
+export const NoDataAvailable = ({ text, maxFontSizeMultiplier }: NoDataAvailableProps) => (
   <View style={styles.space}>
-    <H17 color={useTheme().colors.text_01} style={styles.text} {...roleInBrowser('alert')}>
+    <H17
+      color={useTheme().colors.text_01}
+      style={styles.text}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      {...roleInBrowser('alert')}
+    >
       {text}
     </H17>
   </View>

@@ -16,6 +16,9 @@ export type TicketingLocation = {
   availableParkingSpots?: number;
 };
 
+/** A stop of the partner operator, with its fare zone. */
+export type TecStop = { id: number; name: string; zone?: number };
+
 export type LocationType = 'DEPARTURE' | 'DESTINATION';
 
 /** The classes that a traveller chooses from. */

@@ -1,3 +1,5 @@
+import type { Instant } from '@/utils/dates/date';
+
 /** The profile service's names of the languages. */
 export type ProfileLanguage = 'DUTCH' | 'FRENCH' | 'ENGLISH' | 'GERMAN';
 
@@ -47,4 +49,22 @@ export type SignupValues = {
   language: LanguageLetter;
   isPromoAllowed: boolean;
   password: string;
+};
+
+/** A message that the operator has sent to the app. */
+export type InboxMessage = {
+  id: string;
+  notificationId: string;
+  /** Which of the service's two inboxes holds it. */
+  type: 'PUSH' | 'INAPP';
+  title: string;
+  subtitle?: string;
+  body: string;
+  isRead: boolean;
+  receivedAt?: Instant;
+  deepLinkUrl?: string;
+  isSilent: boolean;
+  imageUrl?: string;
+  /** What the sender added: `headerImage` goes before `imageUrl`, and `deeplinkTitle` names the link. */
+  params?: Record<string, string>;
 };

@@ -10,7 +10,6 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 declare module '@/navigation/routes' {
   interface RouteParams {
     MyOrvelConfirmSuccess: { id?: string; route?: Route };
-    ProductSelection: { rebuyProductIds?: string[] | null };
     VoucherOverview: { voucherCode?: string; appWasAlreadyOpen?: boolean };
   }
 }

@@ -1,18 +1,12 @@
 import { logToSandbox } from '../sandboxLog';
-import type { AnalyticsService, Inbox } from './types';
+import { sandboxInbox } from './sandboxInbox';
+import type { AnalyticsService } from './types';
 
 const log = (operation: string, details?: unknown) => logToSandbox('analytics', operation, details);
 
-const emptyInbox = (name: string): Inbox => ({
-  getAll: async () => [],
-  delete: (ids) => log(`${name}.delete`, ids),
-  markAsRead: (ids) => log(`${name}.markAsRead`, ids),
-  markAsUnread: (ids) => log(`${name}.markAsUnread`, ids),
-});
-
 let isOptIn = false;
 
-/** The development service, which has no messages. A real one replaces this file. */
+/** The development service. A real one replaces this file. */
 export const analyticsService: AnalyticsService = {
   setUserId: (id) => log('setUserId', id),
   setAttribute: (name, value) => log('setAttribute', { name, value }),
@@ -24,6 +18,6 @@ export const analyticsService: AnalyticsService = {
   isOptInAnalytics: async () => isOptIn,
   logEvent: (name, details) => log('logEvent', { name, details }),
   logLocation: (latitude, longitude) => log('logLocation', { latitude, longitude }),
-  Push: emptyInbox('Push'),
-  InApp: emptyInbox('InApp'),
+  Push: sandboxInbox('push'),
+  InApp: sandboxInbox('in-app'),
 };

@@ -1,9 +1,9 @@
 import { combineReducers } from '@reduxjs/toolkit';
-import { ticketingReducer } from '@/features/BuyTicket/state/reducer';
+import { keptOfPurchase, ticketingReducer } from '@/features/BuyTicket/state/reducer';
 import { currentLocationReducer } from '@/features/Home/state/currentLocation/reducer';
 import { keptOfLocations, locationsReducer } from '@/features/Home/state/locations/reducer';
 import { keptOfTutorial, tutorialReducer } from '@/features/Home/state/tutorial/reducer';
-import { communicationReducer } from '@/features/MyOrvel/state/communication/reducer';
+import { communicationReducer, keptOfCommunication } from '@/features/MyOrvel/state/communication/reducer';
 import { keptOfProfile, profileReducer } from '@/features/MyOrvel/state/profile/reducer';
 import { paymentsReducer } from '@/features/Payments/state/reducer';
 import { purchasesReducer } from '@/features/Purchases/state/purchases/reducer';
@@ -48,10 +48,12 @@ export const combinedReducer = combineReducers(rootReducer);
 export const keptBySlice = {
   app: keptOfApp,
   locations: keptOfLocations,
+  purchase: keptOfPurchase,
   profile: keptOfProfile,
   travelAlerts: keptOfTravelAlerts,
   stations: keptOfStations,
   tutorial: keptOfTutorial,
+  communication: keptOfCommunication,
 } satisfies { [Name in keyof Slices]?: Kept<Slices[Name]> };
 
 type Slices = { [Name in keyof typeof rootReducer]: ReturnType<(typeof rootReducer)[Name]> };

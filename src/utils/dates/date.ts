@@ -22,6 +22,14 @@ export function readDate(date?: DateInput | null): Dayjs {
   return typeof date === 'string' ? readText(date) : dayjs(date?.valueOf());
 }
 
+/** A service's text of a date and time. Anything else counts as missing. */
+export function readInstant(value: unknown): Instant | undefined {
+  const date = readDate(typeof value === 'string' ? value : null);
+  return date.isValid() ? date.valueOf() : undefined;
+}
+
+export const startOfToday = (): Instant => dayjs().startOf('day').valueOf();
+
 const dayNumber = (date: Dayjs) => Date.UTC(date.year(), date.month(), date.date()) / 86_400_000;
 
 /** How many calendar days the date lies ahead, whatever the clock times and their changes on the way. */

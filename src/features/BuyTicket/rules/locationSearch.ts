@@ -1,3 +1,4 @@
+import { IconKeys } from '@/designSystem/icons/IconKeys';
 import { normalizeString } from '@/utils/text';
 import type { TicketingLocation } from '../records';
 
@@ -40,3 +41,6 @@ export function filterAndSortTicketingLocations<Location extends Searchable>(
     ...found.filter(({ searched }) => !searched.startsWith(wanted)),
   ].map(({ location }) => location);
 }
+
+/** Whatever its type, a place of ticket sales is drawn as a station. */
+export const getIconNameLocationItem = (_location: TicketingLocation) => IconKeys.STATION;

@@ -1,4 +1,4 @@
-import { createAction } from '@reduxjs/toolkit';
+import { createAction, isAnyOf } from '@reduxjs/toolkit';
 import { createFailureAction } from '@/errors/actions';
 import type { OrvelError } from '@/errors/OrvelError';
 import type { CardDetails } from '@/features/Payments/records';
@@ -36,6 +36,8 @@ export const cancelPurchase = createAction('ORVEL/CANCEL_PURCHASE');
 export const completePurchase = createAction('ORVEL/COMPLETE_PURCHASE');
 /** The purchase in progress starts anew, but keeps its two ends. */
 export const resetPurchasePreferences = createAction('ORVEL/RESET_PURCHASE_PREFERENCES');
+/** Nothing of the purchase before holds after these. */
+export const startsAnew = isAnyOf(initTicketPurchase, resetPurchasePreferences);
 
 type LinkedPurchase = Required<
   Pick<NewPurchase, 'travelClass' | 'itinerary' | 'travelDate' | 'returnDate'>
@@ -68,7 +70,7 @@ export const setTicketLocationByType = createAction(
 
 export const setBasket = createAction<BasketItem[]>('ORVEL/SET_BASKET_ITEM');
 export const resetBasket = createAction('ORVEL/RESET_BASKET_ITEM');
-/** Binds the basket's items to these quotes, in the chosen class. */
+/** Binds the basket's items to these quotes, in the chosen class. The workers put it; no screen needs to. */
 export const updateBasket = createAction<readonly Quote[]>('ORVEL/UPDATE_BASKET');
 export const updateBasketSuccess = createAction('ORVEL/UPDATE_BASKET_SUCCESS');
 export const updateBasketFailure = createFailureAction('ORVEL/UPDATE_BASKET_FAILURE');

@@ -1,3 +1,286 @@
-import { emptyReducer } from '@/store/emptyFeature';
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import {
+  hasLoggedOut,
+  loadTravelerCardsFail,
+  loadTravelerCardsSuccess,
+  loginSuccess,
+} from '@/features/MyOrvel/state/profile/actions';
+import { type Kept, personal, whole } from '@/store/kept';
+import { catchUp, restore } from '@/store/restore';
+import { hasMembers, isListOf, isText, orNull } from '@/utils/checks';
+import { readFields, readText } from '@/utils/read';
+import type { BasketItem, OtherProductQuote, Quote, TicketingLocation, TravelOptions } from '../records';
+import * as actions from './actions';
 
-export const ticketingReducer = emptyReducer({ isPurchaseActive: false });
+export type TicketingPurchaseState = TravelOptions & {
+  /** All that was chosen, also what is no longer on offer: `getFilteredBasket` says what is bought. */
+  basket: BasketItem[];
+  departure: TicketingLocation | null;
+  destination: TicketingLocation | null;
+  orderId: string | null;
+  hasAcceptedTermsAndConditions: boolean;
+  hasBeenUpgradedToFirstClass: boolean;
+  isLoadingCheckout: boolean;
+  isFetchingQuotes: boolean;
+  isFetchingMoreQuotes: boolean;
+  hasFetchingQuotesFailed: boolean;
+  hasFetchingMoreQuotesFailed: boolean;
+  isBasketUpdating: boolean;
+  updateBasketError: string | null;
+  isPurchaseActive: boolean;
+  /** Tells a purchase from the one before, whose screens may still be open. */
+  purchaseNumber: number;
+  goBackTo: string | null;
+  quotes: Quote[];
+  quotesForOtherProducts: OtherProductQuote[];
+  isFetchingQuotesForOtherProducts: boolean;
+  hasFetchingQuotesForOtherProductsFailed: boolean;
+  stalloLocations: TicketingLocation[];
+  isFetchingStalloLocations: boolean;
+  hasFetchingStalloLocationsFailed: boolean;
+  stalloQuotes: Quote[];
+  isFetchingStalloQuotes: boolean;
+  hasFechingStalloQuotesFailed: boolean;
+  /** The chosen car-park quote still waits to be put into the basket. */
+  isReadyToAddOtherProductBasket: boolean;
+  quotesRequiredForStalloBasket: Quote | null;
+  selectedKolvoCard: string | null;
+  /** Newest first. */
+  suggestedParking: TicketingLocation[];
+  /** Whose card and car parks these are. */
+  travellerId: string | null;
+};
+
+export const initialState: TicketingPurchaseState = {
+  basket: [],
+  departure: null,
+  destination: null,
+  travelClass: 'SECOND',
+  date: null,
+  returnDate: null,
+  itinerary: 'SINGLE',
+  orderId: null,
+  hasAcceptedTermsAndConditions: false,
+  hasBeenUpgradedToFirstClass: false,
+  isLoadingCheckout: false,
+  isFetchingQuotes: false,
+  isFetchingMoreQuotes: false,
+  hasFetchingQuotesFailed: false,
+  hasFetchingMoreQuotesFailed: false,
+  isBasketUpdating: false,
+  updateBasketError: null,
+  isPurchaseActive: false,
+  purchaseNumber: 0,
+  goBackTo: null,
+  quotes: [],
+  quotesForOtherProducts: [],
+  isFetchingQuotesForOtherProducts: false,
+  hasFetchingQuotesForOtherProductsFailed: false,
+  stalloLocations: [],
+  isFetchingStalloLocations: false,
+  hasFetchingStalloLocationsFailed: false,
+  stalloQuotes: [],
+  isFetchingStalloQuotes: false,
+  hasFechingStalloQuotesFailed: false,
+  isReadyToAddOtherProductBasket: false,
+  quotesRequiredForStalloBasket: null,
+  selectedKolvoCard: null,
+  suggestedParking: [],
+  travellerId: null,
+};
+
+export const keptOfPurchase: Kept<TicketingPurchaseState> = {
+  selectedKolvoCard: personal(whole(orNull(isText))),
+  suggestedParking: personal(whole(isListOf(hasMembers<TicketingLocation>({ id: isText, name: isText })))),
+};
+
+const MAX_SUGGESTIONS = 3;
+
+const nothingPersonal = { selectedKolvoCard: null, suggestedParking: initialState.suggestedParking };
+
+/** A case that only sets fields. */
+const set = (fields: Partial<TicketingPurchaseState>) => (state: TicketingPurchaseState) => ({
+  ...state,
+  ...fields,
+});
+
+/** The one purchase in progress. */
+export const ticketingReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(
+      actions.initTicketPurchase,
+      ({ suggestedParking, travellerId, purchaseNumber }, { payload }) => ({
+        ...initialState,
+        travelClass: payload.travelClass || 'SECOND',
+        itinerary: payload.itinerary || 'SINGLE',
+        date: payload.travelDate || null,
+        returnDate: payload.returnDate || null,
+        departure: payload.departure ?? null,
+        destination: payload.destination ?? null,
+        goBackTo: payload.goBackTo || 'Purchases',
+        isPurchaseActive: true,
+        purchaseNumber: purchaseNumber + 1,
+        // The list of products opens loading.
+        isFetchingQuotes: true,
+        suggestedParking,
+        travellerId,
+      }),
+    )
+    .addCase(actions.cancelPurchase, set({ isPurchaseActive: false, goBackTo: null }))
+    .addCase(actions.completePurchase, set({ isPurchaseActive: false }))
+    .addCase(actions.resetPurchasePreferences, ({ departure, destination, travellerId }) => ({
+      ...initialState,
+      departure,
+      destination,
+      travellerId,
+    }))
+
+    .addCase(actions.setTicketPreferences, (state, { payload }) => {
+      const isDowngrade = state.travelClass === 'FIRST' && payload.travelClass === 'SECOND';
+      const hasBeenUpgradedToFirstClass = state.hasBeenUpgradedToFirstClass && !isDowngrade;
+      return { ...state, ...payload, hasBeenUpgradedToFirstClass };
+    })
+    .addCase(actions.setTicketPreferenceDate, (state, { payload }) => {
+      state[payload.type] = payload.value;
+    })
+    .addCase(actions.setTicketTravelClass, (state, { payload }) => {
+      state.travelClass = payload;
+    })
+    .addCase(actions.togglePurchaseTermsAndConditions, (state) => {
+      state.hasAcceptedTermsAndConditions = !state.hasAcceptedTermsAndConditions;
+    })
+
+    .addCase(actions.setTicketsDepartureAndDestination, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(actions.resetDepartureAndDestination, set({ departure: null, destination: null }))
+    .addCase(actions.switchLocation, (state) => ({
+      ...state,
+      departure: state.destination,
+      destination: state.departure,
+    }))
+    .addCase(actions.setTicketLocationByType, (state, { payload: { locationType, location } }) => ({
+      ...state,
+      [locationType === 'DEPARTURE' ? 'departure' : 'destination']: location,
+    }))
+
+    .addCase(actions.setBasket, (state, { payload }) => ({ ...state, basket: payload }))
+    .addCase(actions.resetBasket, set({ basket: [] }))
+    .addCase(actions.updateBasket, set({ isBasketUpdating: true, updateBasketError: null }))
+    .addCase(actions.updateBasketSuccess, set({ isBasketUpdating: false, updateBasketError: null }))
+    .addCase(actions.updateBasketFailure, (state, { error }) => ({
+      ...state,
+      isBasketUpdating: false,
+      updateBasketError: error.message,
+    }))
+
+    .addCase(
+      actions.fetchQuotesStart,
+      set({ isFetchingQuotes: true, hasFetchingQuotesFailed: false, isFetchingMoreQuotes: false }),
+    )
+    .addCase(actions.fetchQuotesSuccess, (state, { payload: { quotes } }) => ({
+      ...state,
+      quotes,
+      isFetchingQuotes: false,
+    }))
+    .addCase(
+      actions.fetchQuotesFailure,
+      set({ quotes: [], isFetchingQuotes: false, hasFetchingQuotesFailed: true }),
+    )
+
+    .addCase(
+      actions.fetchMoreQuotesStart,
+      set({ isFetchingMoreQuotes: true, hasFetchingMoreQuotesFailed: false }),
+    )
+    .addCase(actions.fetchMoreQuotesSuccess, (state, { payload: { quotes } }) => ({
+      ...state,
+      quotes,
+      isFetchingMoreQuotes: false,
+    }))
+    // The shorter list still holds, and what is in the basket with it.
+    .addCase(
+      actions.fetchMoreQuotesFailure,
+      set({ isFetchingMoreQuotes: false, hasFetchingMoreQuotesFailed: true }),
+    )
+
+    .addCase(
+      actions.fetchQuotesForOtherProducts,
+      set({ isFetchingQuotesForOtherProducts: true, hasFetchingQuotesForOtherProductsFailed: false }),
+    )
+    .addCase(actions.fetchQuotesForOtherProductsSuccess, (state, { payload }) => ({
+      ...state,
+      quotesForOtherProducts: payload.quotesForOtherProductTypes,
+      isFetchingQuotesForOtherProducts: false,
+    }))
+    .addCase(
+      actions.fetchQuotesForOtherProductsFailure,
+      set({
+        quotesForOtherProducts: [],
+        isFetchingQuotesForOtherProducts: false,
+        hasFetchingQuotesForOtherProductsFailed: true,
+      }),
+    )
+
+    .addCase(
+      actions.fetchStalloLocations,
+      set({ isFetchingStalloLocations: true, hasFetchingStalloLocationsFailed: false }),
+    )
+    .addCase(actions.fetchStalloLocationsSuccess, (state, { payload: { stalloLocations } }) => ({
+      ...state,
+      stalloLocations,
+      isFetchingStalloLocations: false,
+    }))
+    .addCase(
+      actions.fetchStalloLocationsFailure,
+      set({ stalloLocations: [], isFetchingStalloLocations: false, hasFetchingStalloLocationsFailed: true }),
+    )
+
+    .addCase(
+      actions.fetchStalloQuotes,
+      set({ isFetchingStalloQuotes: true, hasFechingStalloQuotesFailed: false }),
+    )
+    .addCase(actions.fetchStalloQuotesSuccess, (state, { payload: { stalloQuotes } }) => ({
+      ...state,
+      stalloQuotes,
+      isFetchingStalloQuotes: false,
+    }))
+    .addCase(
+      actions.fetchStalloQuotesFailure,
+      set({ stalloQuotes: [], isFetchingStalloQuotes: false, hasFechingStalloQuotesFailed: true }),
+    )
+
+    .addCase(
+      actions.addToOtherProductBasketPending,
+      set({ isReadyToAddOtherProductBasket: false, quotesRequiredForStalloBasket: null }),
+    )
+    .addCase(actions.addToOtherProductBasketSuccess, (state, { payload }) => ({
+      ...state,
+      isReadyToAddOtherProductBasket: true,
+      quotesRequiredForStalloBasket: payload.stalloQuote,
+    }))
+    .addCase(actions.resetAddToOtherProductBasket, set({ isReadyToAddOtherProductBasket: false }))
+    .addCase(actions.addSuggestedParkings, (state, { payload }) => {
+      const chosen = payload.name.toLocaleLowerCase();
+      if (state.suggestedParking.some(({ name }) => name.toLocaleLowerCase() === chosen)) return state;
+      return { ...state, suggestedParking: [payload, ...state.suggestedParking].slice(0, MAX_SUGGESTIONS) };
+    })
+
+    .addCase(actions.updateKolvoCard, (state, { payload }) => {
+      state.selectedKolvoCard = payload.selectedKolvoCard;
+    })
+    .addCase(loadTravelerCardsSuccess, (state, { payload: cards }) => {
+      if (!cards.some(({ cardNumber }) => cardNumber === state.selectedKolvoCard))
+        state.selectedKolvoCard = null;
+    })
+    .addCase(loadTravelerCardsFail, (state) => {
+      state.selectedKolvoCard = null;
+    })
+
+    .addCase(loginSuccess, (state, { payload: { user } }) => {
+      // Somebody may sign in over another traveller, who never signed out.
+      if (state.travellerId && state.travellerId !== user.id) Object.assign(state, nothingPersonal);
+      state.travellerId = user.id;
+    })
+    .addMatcher(isAnyOf(restore, catchUp), (state, { payload }) => {
+      state.travellerId = readText(readFields(payload?.profile?.user).id) ?? state.travellerId;
+    })
+    .addMatcher(hasLoggedOut, set({ ...nothingPersonal, travellerId: null })),
+);

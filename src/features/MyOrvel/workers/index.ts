@@ -1,7 +1,8 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { getFeaturesOfThisRun } from '@/config/featuresOfThisRun';
-import { emptyWorker } from '@/store/emptyFeature';
-import { takeEvery, takeLatest, takeLeading } from '@/store/watch';
+import { setAppState } from '@/store/app/actions';
+import { takeEvery, takeLatest, takeLeading, takeLeadingPer } from '@/store/watch';
+import { deleteMessage, markMessageAsRead } from '../state/communication/actions';
 import * as actions from '../state/profile/actions';
 import { toggleAnalyticsPermissionSaga, togglePromoPermissionSaga } from './consents';
 import { fetchTravelerCards } from './fetchTravelerCards';
@@ -9,6 +10,7 @@ import * as forms from './forms';
 import { getJWTSaga } from './getJWT';
 import { login } from './login';
 import { forgetTravellerSaga, logoutSaga } from './logout';
+import { deleteMessageSaga, markMessageSaga, syncMessagesSaga } from './messages';
 import { sharedRefreshSaga } from './refresh';
 
 export function* profileSaga() {
@@ -30,4 +32,8 @@ export function* profileSaga() {
   yield* takeLatest(actions.updateUser, forms.updateUser);
 }
 
-export const communicationSaga = emptyWorker;
+export function* communicationSaga() {
+  yield* takeEvery(setAppState, syncMessagesSaga);
+  yield* takeEvery(markMessageAsRead, markMessageSaga);
+  yield* takeLeadingPer(deleteMessage, ({ payload }) => payload.routeKey, deleteMessageSaga);
+}

@@ -6,6 +6,9 @@ import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { resetTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { translate } from '@/i18n/translate';
+import { back } from '@/navigation/actions';
+import { MyOrvelRoutes } from '@/navigation/routeNames';
+import { getOpenRoute } from '@/navigation/selectors';
 import { logoutUser } from '@/services/crashReporting';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { showToast } from '@/store/app/actions';
@@ -41,6 +44,8 @@ function* finishLogout(idToken: string | undefined) {
 export function* forgetTravellerSaga() {
   logoutUser();
   yield* put(resetTrivoVoucherBasket());
+  const account = yield* select(getOpenRoute, MyOrvelRoutes.MyOrvelAccount);
+  if (account) yield* put(back(account.key));
 }
 
 export function* logoutSaga() {

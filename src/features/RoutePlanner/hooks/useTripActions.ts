@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
+import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { deleteTripAlert } from '@/features/TravelAlerts/state/actions';
 import { isLoadingTripsList } from '@/features/TravelAlerts/state/selectors';
-import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppStore } from '@/store/hooks';
@@ -33,9 +33,11 @@ export function useOpenTrip(navigation: ScreenNavigation, { isSaved = false } = 
   );
 }
 
-export function useTripActions({ navigate }: ScreenNavigation) {
+export function useTripActions(navigation: ScreenNavigation) {
   const { dispatch, getState } = useAppStore();
-  const buyTicket = useBuyTrip(useCallback(() => navigate(TicketingRoutes.ProductSelection, {}), [navigate]));
+  const buyTicket = useBuyTrip(
+    useCallback(() => NewPurchaseNavigationActions.navigateToProductSelection(navigation), [navigation]),
+  );
   const deleteAlert = useCallback(
     (id: string) => {
       if (!isLoadingTripsList(getState()).includes(id)) dispatch(deleteTripAlert(id));

@@ -1,11 +1,6 @@
-import { readDate } from '@/utils/dates/date';
+import { readInstant } from '@/utils/dates/date';
 import { type Fields, readFields, readRecords, readText } from '@/utils/read';
 import type { BoardStamps, StationBoardEntry } from '../records';
-
-function readInstant(value: unknown) {
-  const date = readDate(typeof value === 'string' ? value : null);
-  return date.isValid() ? date.valueOf() : undefined;
-}
 
 const readEntry = (entry: Fields): StationBoardEntry => ({
   CommercialType: readText(entry.CommercialType) ?? '',

@@ -7,6 +7,7 @@ import { nearestStations, sortedByName } from '../rules/stationList';
 
 export const stations = (state: RootState) => state.stations.stations;
 export const isStationsLoading = (state: RootState) => state.stations.loading;
+export const hasStationsSyncFailed = (state: RootState) => state.stations.error !== null;
 export const getRecents = (state: RootState) => state.stations.recents;
 
 export const stationsAlphabetical = createSelector(stations, sortedByName);

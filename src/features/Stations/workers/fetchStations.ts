@@ -3,6 +3,7 @@ import { getTicketingRequestTimeout } from '@/config/settings';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import { getSignedInUser } from '@/features/MyOrvel/state/profile/selectors';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { inTime } from '@/store/inTime';
 import { stationsAmong } from '../rules/stationList';
@@ -14,7 +15,8 @@ const type = ErrorTypes.RP_SEARCH_LOCATION_ERROR;
 export function* fetchStationsSaga() {
   try {
     const language = yield* select(getCurrentLanguage);
-    const locations = yield* inTime(() => salesApi.getStations({ language }), {
+    const user = yield* select(getSignedInUser);
+    const locations = yield* inTime(() => salesApi.getStations({ language }, user), {
       type,
       timeoutMs: getTicketingRequestTimeout(),
     });

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
+import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import type { Journey } from '@/features/RoutePlanner/records';
 import { TripPage } from '@/features/Trip/components/TripPage';
 import { useShownTrip } from '@/features/Trip/hooks/useShownTrip';
-import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
@@ -45,7 +45,7 @@ export function TravelAlertTrip({ navigation }: ScreenProps<'TravelAlertTrip'>) 
       onBack={() => navigation.goBack()}
       onPressStar={() => eventTracking(Events.TravelAlertsTripPreferencePanel)}
       showJourney={showJourney}
-      navigateToNewPurchase={() => navigation.navigate(TicketingRoutes.ProductSelection)}
+      navigateToNewPurchase={() => NewPurchaseNavigationActions.navigateToProductSelection(navigation)}
     />
   );
 }

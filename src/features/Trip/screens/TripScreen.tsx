@@ -1,8 +1,8 @@
 import { useCallback, useEffect } from 'react';
+import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/hooks/navigation';
 import type { Journey } from '@/features/RoutePlanner/records';
 import { fetchTrip } from '@/features/RoutePlanner/state/trips/actions';
-import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
@@ -47,7 +47,7 @@ export function TripScreen({ navigation }: ScreenProps<'Trip' | 'StationJourneyS
       onBack={() => navigation.goBack()}
       onPressStar={() => eventTracking(Events.RoutePlannerTripPreferencePanel)}
       showJourney={showJourney}
-      navigateToNewPurchase={() => navigation.navigate(TicketingRoutes.ProductSelection)}
+      navigateToNewPurchase={() => NewPurchaseNavigationActions.navigateToProductSelection(navigation)}
       disableBuyButton={navigation.getParam('disableBuyButton', false)}
     />
   );

@@ -203,7 +203,7 @@ describe('a purchase link', () => {
     expect(query.mock.calls[0][1]).toMatchObject({ language: 'en', ...ends });
     expect(payloadOf('ORVEL/INIT_TICKET_PURCHASE')).toEqual({
       ...purchase,
-      departure: town,
+      departure: expect.objectContaining(town),
       destination: null,
     });
     expect(opened()).toEqual(['ProductSelection', { rebuyProductIds }]);

@@ -5,8 +5,8 @@ import { coming } from '../PlaceholderScreen';
 
 export const MyOrvelNavigator = stack(MyOrvelRoutes.MyOrvelOverview, {
   [MyOrvelRoutes.MyOrvelOverview]: { screen: late('MyOrvelOverview') },
-  [MyOrvelRoutes.MyOrvelPromotions]: coming,
-  [MyOrvelRoutes.MyOrvelPromotionDetails]: coming,
+  [MyOrvelRoutes.MyOrvelPromotions]: { screen: late('MyOrvelPromotions') },
+  [MyOrvelRoutes.MyOrvelPromotionDetails]: { screen: late('MyOrvelPromotionDetails') },
   [MyOrvelRoutes.MyOrvelSettings]: coming,
   [MyOrvelRoutes.MyOrvelLanguage]: coming,
   [MyOrvelRoutes.MyOrvelLocations]: coming,
@@ -20,8 +20,8 @@ export const MyOrvelNavigator = stack(MyOrvelRoutes.MyOrvelOverview, {
   [MyOrvelRoutes.MyOrvelAppInformation]: coming,
   [MyOrvelRoutes.MyOrvelTravelSettings]: coming,
   [MyOrvelRoutes.MyOrvelSignup]: coming,
-  [MyOrvelRoutes.MyOrvelAccount]: coming,
-  [MyOrvelRoutes.MyOrvelActivationMail]: coming,
-  [MyOrvelRoutes.MyOrvelResetPassword]: coming,
-  [MyOrvelRoutes.MyOrvelChangePassword]: coming,
+  [MyOrvelRoutes.MyOrvelAccount]: { screen: late('MyOrvelAccount') },
+  [MyOrvelRoutes.MyOrvelActivationMail]: { screen: late('MyOrvelActivationMail') },
+  [MyOrvelRoutes.MyOrvelResetPassword]: { screen: late('MyOrvelResetPassword') },
+  [MyOrvelRoutes.MyOrvelChangePassword]: { screen: late('MyOrvelChangePassword') },
 });

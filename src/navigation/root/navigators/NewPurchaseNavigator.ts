@@ -1,9 +1,10 @@
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { type RouteMap, stack } from '../definitions';
+import { late } from '../lateScreen';
 import { coming } from '../PlaceholderScreen';
 
 export const NewPurchaseNavigator = stack(TicketingRoutes.ProductSelection, {
-  [TicketingRoutes.ProductSelection]: coming,
+  [TicketingRoutes.ProductSelection]: { screen: late('ProductSelection') },
   [TicketingRoutes.Checkout]: { ...coming, gestures: false },
   [TicketingRoutes.AccountLogin]: coming,
   [TicketingRoutes.AccountSignupConfirmation]: coming,
@@ -20,9 +21,9 @@ export const NewPurchaseModalNavigator = {
   [TicketingRoutes.PassengersInfo]: coming,
   [TicketingRoutes.PurchaseStatus]: coming,
   [TicketingRoutes.TrivoVPurchaseStatus]: coming,
-  [TicketingRoutes.PurchaseLocationSearch]: coming,
-  [TicketingRoutes.ProductSelectionFilter]: coming,
-  [TicketingRoutes.StalloLocationSearch]: coming,
-  [TicketingRoutes.StalloQuote]: coming,
+  [TicketingRoutes.PurchaseLocationSearch]: { screen: late('PurchaseLocationSearch') },
+  [TicketingRoutes.ProductSelectionFilter]: { screen: late('ProductSelectionFilter') },
+  [TicketingRoutes.StalloLocationSearch]: { screen: late('StalloLocationSearch') },
+  [TicketingRoutes.StalloQuote]: { screen: late('StalloQuote') },
   [TicketingRoutes.SelectKolvo]: coming,
 } satisfies RouteMap;

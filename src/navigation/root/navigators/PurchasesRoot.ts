@@ -1,9 +1,10 @@
 import { PurchasesRoutes } from '@/navigation/routeNames';
 import { type RouteMap, stack } from '../definitions';
+import { late } from '../lateScreen';
 import { coming } from '../PlaceholderScreen';
 
 export const PurchasesRoot = stack(PurchasesRoutes.PurchasesOverView, {
-  [PurchasesRoutes.PurchasesOverView]: coming,
+  [PurchasesRoutes.PurchasesOverView]: { screen: late('PurchasesOverview') },
   [PurchasesRoutes.ExchangeVoucher]: coming,
 });
 

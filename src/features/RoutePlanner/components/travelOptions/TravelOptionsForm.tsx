@@ -1,16 +1,4 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import {
-  fonts,
-  H13,
-  H15,
-  type IconKey,
-  IconKeys,
-  spacing,
-  type Theme,
-  type Themed,
-  withTheme,
-} from '@/designSystem';
+import { type IconKey, IconKeys, OptionsGroup } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { type RouteTripOptions, type StartEndRouteOptions, TransportOptions } from '../../records';
@@ -31,48 +19,6 @@ const wayIcons: Partial<Record<StartEndRouteOptions, IconKey>> = {
   CAR: IconKeys.CAR,
 };
 
-const createStyles = ({ colors }: Theme) =>
-  StyleSheet.create({
-    heading: {
-      gap: spacing['spacing-01'],
-      paddingHorizontal: spacing['spacing-05'],
-      paddingTop: spacing['spacing-05'],
-      paddingBottom: spacing['spacing-03'],
-      backgroundColor: colors.grouped_background_ui_01,
-    },
-    rows: { gap: 1, paddingVertical: 1, backgroundColor: colors.cell_separator_01 },
-  });
-
-type GroupProps = { title: string; subtitle?: string; role?: 'group' | 'radiogroup'; children: ReactNode };
-
-const Group = withTheme(
-  createStyles,
-  ({
-    title,
-    subtitle,
-    role = 'group',
-    children,
-    styles,
-    theme,
-  }: GroupProps & Themed<typeof createStyles>) => (
-    <>
-      <View style={styles.heading}>
-        <H15 fontFamily={fonts.bold} color={theme.colors.text_01} accessibilityRole="header">
-          {title}
-        </H15>
-        {subtitle && (
-          <H13 fontFamily={fonts.book} color={theme.colors.text_02}>
-            {subtitle}
-          </H13>
-        )}
-      </View>
-      <View style={styles.rows} role={role} aria-label={title}>
-        {children}
-      </View>
-    </>
-  ),
-);
-
 type Props = { routeTripOptions: RouteTripOptions; onChange: (change: Partial<RouteTripOptions>) => void };
 
 export function TravelOptionsForm({ routeTripOptions: options, onChange }: Props) {
@@ -86,7 +32,7 @@ export function TravelOptionsForm({ routeTripOptions: options, onChange }: Props
 
   return (
     <>
-      <Group title={transportOptions.title}>
+      <OptionsGroup title={transportOptions.title}>
         {kinds.map(({ kind, icon, text }) => (
           <TransportOptionsRow
             key={kind}
@@ -97,14 +43,14 @@ export function TravelOptionsForm({ routeTripOptions: options, onChange }: Props
             onPress={() => onChange({ transportOptions: toggleKind(options.transportOptions, kind) })}
           />
         ))}
-      </Group>
-      <Group title={translate('routeplanner.optionsModal.additionalMinTitle')}>
+      </OptionsGroup>
+      <OptionsGroup title={translate('routeplanner.optionsModal.additionalMinTitle')}>
         <TransferTime
           minutes={options.transferTime}
           onChange={(transferTime) => onChange({ transferTime })}
         />
-      </Group>
-      <Group
+      </OptionsGroup>
+      <OptionsGroup
         title={translate('routeplanner.optionsModal.trainJourneys')}
         subtitle={translate('routeplanner.optionsModal.trainJourneysSubtitle')}
       >
@@ -114,9 +60,9 @@ export function TravelOptionsForm({ routeTripOptions: options, onChange }: Props
           isChecked={options.economic === 0}
           onPress={() => onChange({ economic: options.economic === 0 ? 1 : 0 })}
         />
-      </Group>
+      </OptionsGroup>
       {[startTrip, endTrip].map(({ routeType, title, items }) => (
-        <Group key={routeType} title={title} role="radiogroup">
+        <OptionsGroup key={routeType} title={title} role="radiogroup">
           {items.map(({ key, value }) => (
             <TransportOptionsRow
               key={key}
@@ -127,7 +73,7 @@ export function TravelOptionsForm({ routeTripOptions: options, onChange }: Props
               onPress={() => chooseWay(routeType, key)}
             />
           ))}
-        </Group>
+        </OptionsGroup>
       ))}
     </>
   );

@@ -1,0 +1,29 @@
+import type { AccessibilityProps, ViewProps } from 'react-native';
+import { isWeb } from '@/platform/device';
+
+/** What a screen reader can do with an element. One named "activate" is its double tap. */
+export type NamedAction = { name: string; label?: string; act: () => void };
+
+type Spoken = AccessibilityProps & { accessibilityLabel: string };
+
+/**
+ * Makes an element one stop for a phone's screen reader, with named actions in place of its controls. Browsers
+ * have no such actions: there it is a group, whose texts and controls speak for themselves.
+ */
+export function readAsOne(spoken: Spoken, actions: readonly NamedAction[]): ViewProps {
+  // What has a role of its own is a text or a link there, and a name would only say it twice.
+  if (isWeb)
+    return spoken.accessibilityRole ? {} : { role: 'group', 'aria-label': spoken.accessibilityLabel };
+  return {
+    accessible: true,
+    ...spoken,
+    accessibilityActions: actions.map(({ name, label }) => ({ name, label })),
+    onAccessibilityAction: ({ nativeEvent }) =>
+      actions.find(({ name }) => name === nativeEvent.actionName)?.act(),
+  };
+}
+
+/** For what such an element holds. */
+export const partOfOne: ViewProps = isWeb
+  ? {}
+  : { importantForAccessibility: 'no-hide-descendants', accessibilityElementsHidden: true };

@@ -1,0 +1,33 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { ErrorScreen } from '@/designSystem';
+import { LocationListItem } from '@/designSystem/places/LocationListItem';
+import { translate } from '@/i18n/translate';
+import { useResultsAnnouncement } from '@/services/accessibility';
+import type { TicketingLocation } from '../records';
+import { getIconNameLocationItem } from '../rules/locationSearch';
+
+type Props = { locations: readonly TicketingLocation[]; onSelect: (location: TicketingLocation) => void };
+
+/** The stations that a search has found. */
+export function TicketLocationList({ locations, onSelect }: Props) {
+  useResultsAnnouncement(locations);
+  if (locations.length === 0) return <ErrorScreen message={translate('tickets.noLocationsFound')} />;
+  return (
+    <FlatList
+      data={locations}
+      keyExtractor={({ id, extId, name }) => [id, extId, name].join()}
+      renderItem={({ item }) => (
+        <LocationListItem
+          title={item.name}
+          iconName={getIconNameLocationItem(item)}
+          onSelect={() => onSelect(item)}
+        />
+      )}
+      initialNumToRender={25}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingBottom: 20 } });

@@ -1,0 +1,97 @@
+import { carParkOffer, salesLocation, ticketQuote } from '@catalogue/examples/quotes';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import * as settings from '@/config/settings';
+import { createStore } from '@/store/root/store';
+import * as icons from '../../rules/ticketIcon';
+import {
+  fetchQuotesForOtherProductsSuccess,
+  fetchQuotesSuccess,
+  initTicketPurchase,
+} from '../../state/actions';
+import { ProductSelectionContainer } from './ProductSelectionContainer';
+
+const route = { departure: salesLocation('Quelmar'), destination: salesLocation('Zevrany') };
+const edge = { top: 0, bottom: 0, left: 0, right: 0 };
+
+function open(
+  ends: Partial<typeof route>,
+  props?: Partial<ComponentProps<typeof ProductSelectionContainer>>,
+) {
+  jest.useFakeTimers({ now: new Date(2031, 3, 9, 8) });
+  const store = createStore();
+  store.dispatch(initTicketPurchase(ends));
+  const dispatch = jest.spyOn(store, 'dispatch');
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={{ insets: edge, frame: { x: 0, y: 0, width: 390, height: 800 } }}>
+        <ProductSelectionContainer
+          activeTab="TICKETS"
+          onRebuyTried={jest.fn()}
+          navigateToCheckout={jest.fn()}
+          navigateToLocationSearch={jest.fn()}
+          navigateToSearchStallo={jest.fn()}
+          navigateToStalloQuote={jest.fn()}
+          openProductFilter={jest.fn()}
+          {...props}
+        />
+      </SafeAreaProvider>
+    </Provider>,
+  );
+  return {
+    answer: (action: { type: string }) => act(() => void store.dispatch(action)),
+    requests: () =>
+      dispatch.mock.calls.map(([action]) => action).filter(({ type }) => /FETCHING_(?!.*SUCCESS)/.test(type)),
+  };
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+test('a press on a stepper draws its own row alone', () => {
+  const { answer } = open(route);
+  answer(fetchQuotesSuccess({ quotes: ['A', 'B', 'C'].map((id) => ticketQuote(id)) }));
+  const drawings = jest.spyOn(icons, 'getTicketIcon');
+  fireEvent(screen.getByLabelText(/^Product B\./), 'accessibilityAction', {
+    nativeEvent: { actionName: 'addOne' },
+  });
+  expect(drawings.mock.calls).toEqual([['B']]);
+});
+
+test('a route without quotes says so, and another tab asks again only once the answer is there', () => {
+  const { answer, requests } = open(route);
+  fireEvent.press(screen.getByRole('tab', { name: 'Passes' }));
+  expect(requests()).toHaveLength(1);
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Tickets' }));
+  answer(fetchQuotesSuccess({ quotes: [] }));
+  expect(screen.getByText('No products found.')).toBeTruthy();
+  fireEvent.press(screen.getByRole('tab', { name: 'Passes' }));
+  expect(requests()).toHaveLength(2);
+});
+
+test("a car park's ticket is bought again on its own screen, and tickets are asked for when their tab opens", () => {
+  const departure = salesLocation('Quelmar');
+  const [rebuyProduct, navigateToStalloQuote] = [{ departure }, jest.fn()];
+  const { answer, requests } = open(
+    { departure },
+    { activeTab: 'OTHERS', rebuyProductIds: ['PARK'], rebuyProduct, navigateToStalloQuote },
+  );
+  answer(fetchQuotesForOtherProductsSuccess({ quotesForOtherProductTypes: [carParkOffer] }));
+  expect(navigateToStalloQuote.mock.calls).toEqual([[{ stalloQuotes: [], rebuyProduct }]]);
+  expect(requests()).toEqual([
+    { type: 'ORVEL/FETCHING_QUOTES_OTHER_PRODUCTS_START' },
+    { type: 'ORVEL/FETCHING_STALLO_QUOTES', payload: { locationId: departure.id, startDate: '2031-04-09' } },
+  ]);
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Tickets' }));
+  expect(requests().at(-1)).toMatchObject({ type: 'ORVEL/FETCHING_QUOTES_START' });
+});
+
+test('without the tab of other products, a start there is one on the tickets', () => {
+  jest.spyOn(settings, 'isOtherProductTabEnabled').mockReturnValue(false);
+  open(route, { activeTab: 'OTHERS' });
+  expect(screen.getAllByRole('tab')).toHaveLength(2);
+  expect(screen.getByRole('tab', { name: 'Tickets' })).toBeSelected();
+});

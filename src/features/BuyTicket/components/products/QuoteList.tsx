@@ -1,0 +1,42 @@
+import type { ReactElement } from 'react';
+import { FlatList } from 'react-native';
+import { clearOfFloatingButton, Spinner, useRefreshControl } from '@/designSystem';
+import { translate } from '@/i18n/translate';
+import { useResultsAnnouncement } from '@/services/accessibility';
+import type { OtherProductQuote } from '../../records';
+import { EmptyListWithRefresh } from './EmptyListWithRefresh';
+
+export type ListOfQuotes<Offer> = {
+  quotes: readonly Offer[];
+  isFetching: boolean;
+  /** Only the list of the tab on show tells how many it has found. */
+  isActive: boolean;
+  refresh: () => void;
+};
+
+type Props<Offer> = ListOfQuotes<Offer> & {
+  renderQuote: (quote: Offer) => ReactElement;
+  footer?: ReactElement;
+};
+
+/** What the lists of all tabs share. While new quotes are on their way, the old ones are out of sight. */
+export function QuoteList<Offer extends OtherProductQuote>(props: Props<Offer>) {
+  const { quotes, isFetching, isActive, refresh, renderQuote, footer } = props;
+  const refreshControl = useRefreshControl({ isRefreshing: false, onRefresh: refresh });
+  useResultsAnnouncement(isActive && !isFetching ? quotes : null);
+
+  if (isFetching) return <Spinner />;
+  if (quotes.length === 0)
+    return <EmptyListWithRefresh text={translate('purchases.noProductsFound')} onRefresh={refresh} />;
+  return (
+    <FlatList
+      data={quotes}
+      keyExtractor={({ product }, position) => `${product.id}_${position}`}
+      renderItem={({ item }) => renderQuote(item)}
+      ListFooterComponent={footer}
+      refreshControl={refreshControl}
+      showsVerticalScrollIndicator={false}
+      {...clearOfFloatingButton(130)}
+    />
+  );
+}

@@ -1,0 +1,81 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { eventTracking } from '@/services/analytics/analytics';
+import { Events } from '@/services/analytics/events';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import type { RootState } from '@/store/state';
+import { toDateString } from '@/utils/dates/format';
+import { fetchMoreQuotesStart, fetchQuotesStart } from '../state/actions';
+import {
+  getDate,
+  getDepartureLocation,
+  getDestinationLocation,
+  getFetchingMoreQuotesFailed,
+  getIsFetchingQuotes,
+  getItinerary,
+  getQuotes,
+  getReturnDate,
+} from '../state/selectors';
+import { useToday } from './useToday';
+
+/** All that the quotes depend on. The class does not count: they come for both. */
+const getQuestion = (state: RootState) =>
+  JSON.stringify([
+    getDepartureLocation(state)?.id,
+    getDestinationLocation(state)?.id,
+    toDateString(getDate(state)),
+    getItinerary(state) === 'ROUNDTRIP' && toDateString(getReturnDate(state)),
+  ]);
+
+/** Keeps the quotes those of the route and the days that are chosen, and asks once for each choice. */
+export function useQuotes({ needsAll }: { needsAll: boolean }) {
+  const { dispatch, getState } = useAppStore();
+  // The travel date follows the clock, and a selector that is made anew looks again.
+  useToday();
+  const question = useAppSelector((state) => getQuestion(state));
+  const departure = useAppSelector(getDepartureLocation);
+  const destination = useAppSelector(getDestinationLocation);
+  const locationsMatch = departure !== null && departure.id === destination?.id;
+  const lacksOneEnd = !departure !== !destination;
+
+  const [showFetchMore, setShowFetchMore] = useState(!needsAll);
+  const hasMoreFailed = useAppSelector(getFetchingMoreQuotesFailed);
+  useEffect(() => {
+    if (hasMoreFailed) setShowFetchMore(true);
+  }, [hasMoreFailed]);
+
+  const asked = useRef<string>(undefined);
+  const ask = useCallback(() => {
+    asked.current = getQuestion(getState());
+    dispatch(fetchQuotesStart({ useSelection: showFetchMore }));
+  }, [dispatch, getState, showFetchMore]);
+
+  useEffect(() => {
+    // Half a route is no reason to ask, but passes that are on show must follow the day.
+    const canWait = locationsMatch || (lacksOneEnd && asked.current === undefined);
+    if (asked.current !== question && !canWait) ask();
+  }, [question, locationsMatch, lacksOneEnd, ask]);
+
+  const askIfThereAreNone = useCallback(() => {
+    // A purchase begins as loading, before anything was asked.
+    const isUnderWay = asked.current === getQuestion(getState()) && getIsFetchingQuotes(getState());
+    if (!isUnderWay && getQuotes(getState()).length === 0) ask();
+  }, [getState, ask]);
+
+  const fetchMore = useCallback(() => {
+    setShowFetchMore(false);
+    dispatch(fetchMoreQuotesStart());
+    eventTracking(Events.LoadMoreQuotes);
+  }, [dispatch]);
+
+  const areEndsValid = !locationsMatch && !lacksOneEnd;
+  return {
+    departure,
+    destination,
+    locationsMatch,
+    areEndsValid,
+    ask,
+    askIfThereAreNone,
+    showFetchMore,
+    fetchMore,
+  };
+}

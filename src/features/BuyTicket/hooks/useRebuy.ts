@@ -1,0 +1,49 @@
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { toDateString } from '@/utils/dates/format';
+import type { Quote, RebuyProduct } from '../records';
+import { basketFromRebuy } from '../rules/basket';
+import { fetchStalloQuotes, setBasket } from '../state/actions';
+import { getQuotes, getStalloQuotes, getTicketsClass } from '../state/selectors';
+
+export type Rebuy = {
+  /** What goes into the basket as soon as there are quotes. */
+  rebuyProductIds?: readonly string[] | null;
+  /** Takes those ids away: they are tried once, and what the traveller takes out again stays out. */
+  onRebuyTried: () => void;
+  rebuyProduct?: RebuyProduct;
+  navigateToStalloQuote: (rebuyQuotes: { stalloQuotes: Quote[]; rebuyProduct: RebuyProduct }) => void;
+};
+
+/** Puts what is bought again into the basket. A car park's ticket has no route, and is chosen on its own screen. */
+export function useRebuy(rebuy: Rebuy, areEndsValid: boolean) {
+  const { rebuyProductIds, onRebuyTried, rebuyProduct, navigateToStalloQuote } = rebuy;
+  const { dispatch, getState } = useAppStore();
+
+  const askForCarPark = useCallback(() => {
+    const locationId = rebuyProduct?.departure?.id;
+    if (locationId) dispatch(fetchStalloQuotes({ locationId, startDate: toDateString() }));
+  }, [rebuyProduct, dispatch]);
+
+  const begin = useEffectEvent((product: RebuyProduct) => {
+    askForCarPark();
+    if (rebuyProductIds && !areEndsValid)
+      navigateToStalloQuote({ stalloQuotes: getStalloQuotes(getState()), rebuyProduct: product });
+  });
+  useEffect(() => {
+    if (rebuyProduct) begin(rebuyProduct);
+  }, [rebuyProduct]);
+
+  const quotes = useAppSelector(getQuotes);
+  const fillBasket = useEffectEvent((productIds: readonly string[]) => {
+    const basket = basketFromRebuy(productIds, quotes, getTicketsClass(getState()));
+    if (basket) dispatch(setBasket(basket));
+    onRebuyTried();
+  });
+  const hasQuotes = quotes.length > 0;
+  useEffect(() => {
+    if (rebuyProductIds && hasQuotes) fillBasket(rebuyProductIds);
+  }, [rebuyProductIds, hasQuotes]);
+
+  return { askForCarPark };
+}

@@ -1,0 +1,23 @@
+import dayjs from 'dayjs';
+import { useSyncExternalStore } from 'react';
+import { appState } from '@/platform/appState';
+import { toDateString } from '@/utils/dates/format';
+
+/** A timer stands still while the phone sleeps, so the return to the app counts too. */
+function onNewDay(listener: () => void) {
+  let timer: ReturnType<typeof setTimeout>;
+  const look = () => {
+    clearTimeout(timer);
+    timer = setTimeout(look, dayjs().endOf('day').diff() + 1);
+    listener();
+  };
+  look();
+  const stopListening = appState.onChange(look);
+  return () => {
+    clearTimeout(timer);
+    stopListening();
+  };
+}
+
+/** Today as "YYYY-MM-DD"; whoever asks is drawn again when it is over. */
+export const useToday = (): string => useSyncExternalStore(onNewDay, toDateString);

@@ -1,0 +1,127 @@
+import { randomId } from '@/utils/randomId';
+import type {
+  BasketClassChange,
+  BasketItem,
+  BasketItemGroup,
+  ChosenClass,
+  Quote,
+  TravelClass,
+} from '../records';
+import {
+  byProductName,
+  filterByTravelClass,
+  filterQuotesByClass,
+  findQuoteOfProduct,
+  isCarPark,
+  noClassRelatedIds,
+} from './quotes';
+
+type Basket = readonly BasketItem[];
+
+const newItem = (quote: Quote): BasketItem => ({ id: randomId(), quote, firstname: null, lastname: null });
+
+/** In cents. */
+export const totalOf = (basket: Basket) => basket.reduce((total, { quote }) => total + quote.price.amount, 0);
+
+/** Counts the items of this very record: an equal one may be another day's. */
+export const getProductAmount = (basket: Basket, quote: object) =>
+  basket.filter((item) => item.quote === quote).length;
+
+/** The basket with exactly so many items of the quote's product: new ones, at its end. */
+export const updateBasket = (basket: Basket, quote: Quote, amount: number) => [
+  ...basket.filter((item) => item.quote.product.id !== quote.product.id),
+  ...Array.from({ length: amount }, () => newItem(quote)),
+];
+
+export const changeItemsInBasket = (basket: Basket, editedItems: Basket) =>
+  basket.map((item) => ({ ...(editedItems.find(({ id }) => id === item.id) ?? item) }));
+
+/** An item for each id that has a quote in exactly that class; null when none has. */
+export function basketFromRebuy(
+  productIds: readonly string[],
+  quotes: readonly Quote[],
+  travelClass: TravelClass,
+) {
+  const offered = filterQuotesByClass(quotes, travelClass);
+  const items = productIds.flatMap((id) => findQuoteOfProduct(offered, id) ?? []).map(newItem);
+  return items.length > 0 ? items : null;
+}
+
+/** The item with the first of these quotes for its product; without one, as it is. */
+export function getBasketItem(quotes: readonly Quote[], item: BasketItem): BasketItem {
+  const quote = findQuoteOfProduct(quotes, item.quote.product.id);
+  return quote && quote !== item.quote ? { ...item, quote } : item;
+}
+
+/** Every item with its product's quote in the class. In first class, an upgrade serves where there is no other. */
+export function bindBasket(basket: Basket, quotes: readonly Quote[], travelClass: ChosenClass) {
+  const upgrades = travelClass === 'FIRST' ? filterQuotesByClass(quotes, 'CLASS_UPGRADE') : [];
+  const offered = [...filterQuotesByClass(quotes, travelClass), ...upgrades];
+  return basket.map((item) => getBasketItem(offered, item));
+}
+
+export const isBasketItemQuoted = (
+  { quote }: BasketItem,
+  quotes: readonly Quote[],
+  stalloQuotes: readonly Quote[],
+) => findQuoteOfProduct([...quotes, ...stalloQuotes], quote.product.id) !== undefined;
+
+/** A car park goes with either class. */
+export function filterTravelClassByBasketItem({ quote }: BasketItem, travelClass: TravelClass) {
+  if (isCarPark(quote)) return quote.travelClass === 'NONE';
+  return (travelClass === 'FIRST' || travelClass === 'SECOND') && filterByTravelClass(quote, travelClass);
+}
+
+export const filterBasketItemsByClass = filterTravelClassByBasketItem;
+
+const areAlike = (one: BasketItem, other: BasketItem) =>
+  one.quote === other.quote && one.firstname === other.firstname && one.lastname === other.lastname;
+
+/** A line for each quote and traveller, by the product's name. */
+export function filterBasketByUserAndType(basket: Basket) {
+  const groups: BasketItemGroup[] = [];
+  for (const item of basket) {
+    const group = groups.find(({ basketItem }) => areAlike(basketItem, item));
+    if (group) group.amount += 1;
+    else groups.push({ basketItem: item, amount: 1 });
+  }
+  return groups.sort((one, other) => byProductName(one.basketItem.quote, other.basketItem.quote));
+}
+
+/** The same basket in the other class. Null when an item does not exist there, or the class makes no difference. */
+export function getBasketAfterUpdate(
+  quotes: readonly Quote[],
+  basket: Basket,
+  travelClass: ChosenClass,
+): BasketClassChange | null {
+  const isUpgrade = travelClass !== 'FIRST';
+  const offered = filterQuotesByClass(quotes, isUpgrade ? 'FIRST' : 'SECOND');
+  const moved = basket.flatMap((item) => {
+    if (isCarPark(item.quote)) return item;
+    const quote = findQuoteOfProduct(offered, item.quote.product.id);
+    return quote ? { ...item, quote } : [];
+  });
+  const isClassless =
+    (moved.length === 1 && moved.every(({ quote }) => isCarPark(quote))) ||
+    moved.every(({ quote }) => noClassRelatedIds.includes(quote.product.id));
+  if ((isClassless ? 0 : moved.length) !== basket.length) return null;
+
+  const [first, second] = isUpgrade ? [moved, basket] : [basket, moved];
+  return {
+    basket: moved,
+    changeOption: isUpgrade ? 'UPGRADE' : 'DOWNGRADE',
+    priceDifference: totalOf(first) - totalOf(second),
+  };
+}
+
+/** Whether the ends that the item has are these. */
+export const checkLocationMatch = (
+  { quote: { departure, destination } }: BasketItem,
+  departureId: string,
+  destinationId: string,
+) => (!departure || departure.id === departureId) && (!destination || destination.id === destinationId);
+
+export const checkDateMatch = (
+  { quote }: { quote: Quote & { validationRange?: { from: string } } },
+  date: string,
+) => quote.validationRange?.from === date;

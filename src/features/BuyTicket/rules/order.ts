@@ -1,0 +1,55 @@
+import { getSalesChannel, isKolvoEnabled } from '@/config/settings';
+import type { User } from '@/features/MyOrvel/records';
+import { profileLanguageToLanguage } from '@/features/MyOrvel/rules/user';
+import type { BasketItem } from '../records';
+
+/** The service wants it on every item, car park or not. */
+export const parkingDuration = { value: 1, unit: 'DAY' } as const;
+
+export const travelerCard = (cardNumber: string) => ({ cardType: 'KOLVO', cardNumber }) as const;
+
+/** A free order is finished without a payment. */
+export const needsPayment = (cents: number) => cents > 0;
+
+/** E-mail address and birth date are the buyer's, whoever travels. */
+function orderItemOf({ quote, firstname, lastname }: BasketItem, buyer: User, cardNumber: string) {
+  // A car park has no destination, and a pass may have neither end.
+  const departureId = quote.departureId || quote.departure?.id;
+  const destinationId = quote.destination?.id;
+  return {
+    firstname,
+    lastname,
+    email: buyer.email,
+    birthdate: buyer.birthdate,
+    productId: quote.product.id,
+    price: quote.price.amount,
+    travelClass: quote.travelClass,
+    travelDate: quote.travelDate,
+    ...(quote.returnDate && { returnDate: quote.returnDate }),
+    ...(departureId && { departureId }),
+    ...(destinationId && { destinationId }),
+    ...(quote.stalloType && { stalloType: quote.stalloType }),
+    stalloDuration: parkingDuration,
+    ...(isKolvoEnabled() && { travelerCard: travelerCard(cardNumber) }),
+  };
+}
+
+/** The order for a basket, as the sales service takes it. The price is the total, in cents. */
+export const createOrderInputReducer = (
+  basket: readonly BasketItem[],
+  user: User,
+  price: number,
+  cardNumber = '',
+) => ({
+  firstname: user.firstname,
+  lastname: user.lastname,
+  customerId: user.id,
+  language: profileLanguageToLanguage(user.language) ?? 'en',
+  email: user.email,
+  birthdate: user.birthdate,
+  salesChannel: getSalesChannel(),
+  price,
+  items: basket.map((item) => orderItemOf(item, user, cardNumber)),
+});
+
+export type CreateOrderInput = ReturnType<typeof createOrderInputReducer>;

@@ -1,0 +1,93 @@
+import { useCallback, useState } from 'react';
+import { opensOptionsInModal } from '@/designSystem/headers/OptionsModalScreen';
+import { Page } from '@/designSystem/headers/Page';
+import { alert } from '@/designSystem/overlays/alert';
+import { translate } from '@/i18n/translate';
+import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
+import { TicketingRoutes } from '@/navigation/routeNames';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { ProductSelectionContainer } from '../components/products/ProductSelectionContainer';
+import { PurchaseTravelOptionsModal } from '../components/travelOptions/PurchaseTravelOptionsModal';
+import { askBeforeLeaving } from '../effects/purchaseWarning';
+import { NewPurchaseNavigationActions } from '../hooks/navigation';
+import type { LocationType, ProductTab, RebuyProduct } from '../records';
+import { cancelPurchase, initCheckout } from '../state/actions';
+import { getBasket, getPurchaseNumber } from '../state/selectors';
+
+declare module '@/navigation/routes' {
+  interface RouteParams {
+    ProductSelection: {
+      activeTab?: ProductTab;
+      rebuyProductIds?: string[] | null;
+      rebuyProduct?: RebuyProduct;
+    };
+  }
+}
+
+/** Where a purchase begins: the traveller fills the basket with tickets, passes and other products. */
+export function ProductSelection({ navigation }: ScreenProps<'ProductSelection'>) {
+  const { dispatch, getState } = useAppStore();
+  // A link may start another purchase while this screen is open.
+  const purchaseNumber = useAppSelector(getPurchaseNumber);
+  const activeTab = navigation.getParam('activeTab', 'TICKETS');
+  const [options, setOptions] = useState({ isVisible: false, selectedProductTab: activeTab });
+
+  const leave = () =>
+    askBeforeLeaving(() => {
+      dispatch(cancelPurchase());
+      navigation.dismiss();
+    });
+
+  const navigateToLocationSearch = (searchType: LocationType) => {
+    const search = () =>
+      NewPurchaseNavigationActions.navigateToLocationSearch(navigation, { searchType, autoFocus: true });
+    if (getBasket(getState()).length === 0) return search();
+    alert(
+      translate('tickets.filterLocations'),
+      translate('tickets.locationsUpdate'),
+      [
+        { text: translate('global.buttons.cancel') },
+        { text: translate('purchases.continueModalButton'), style: 'cancel', onPress: search },
+      ],
+      { cancelable: true },
+    );
+  };
+
+  const openProductFilter = useCallback(
+    (selectedProductTab: ProductTab) => {
+      if (opensOptionsInModal) setOptions({ isVisible: true, selectedProductTab });
+      else NewPurchaseNavigationActions.navigateToProductSelectionFilter(navigation, { selectedProductTab });
+    },
+    [navigation],
+  );
+
+  const navigateToSearchStallo = useCallback(
+    () => NewPurchaseNavigationActions.navigateToSearchStallo(navigation),
+    [navigation],
+  );
+
+  return (
+    <>
+      <PurchaseTravelOptionsModal {...options} onClose={() => setOptions({ ...options, isVisible: false })} />
+      <AndroidBackButtonListener isCustomBackHandlerAndroid backHandlerAndroid={leave}>
+        <Page title={translate('tickets.buyTicketTitle')} onBack={leave}>
+          <ProductSelectionContainer
+            key={purchaseNumber}
+            activeTab={activeTab}
+            rebuyProductIds={navigation.getParam('rebuyProductIds')}
+            onRebuyTried={() => navigation.setParams({ rebuyProductIds: null })}
+            rebuyProduct={navigation.getParam('rebuyProduct')}
+            navigateToCheckout={() => dispatch(initCheckout())}
+            navigateToLocationSearch={navigateToLocationSearch}
+            navigateToSearchStallo={navigateToSearchStallo}
+            navigateToStalloQuote={(rebuyQuotes) =>
+              navigation.navigate(TicketingRoutes.StalloQuote, { rebuyQuotes })
+            }
+            openProductFilter={openProductFilter}
+          />
+        </Page>
+      </AndroidBackButtonListener>
+    </>
+  );
+}

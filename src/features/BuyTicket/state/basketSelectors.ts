@@ -1,0 +1,77 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { getTravelCards, getUser } from '@/features/MyOrvel/state/profile/selectors';
+import type { RootState } from '@/store/state';
+import { startOfToday } from '@/utils/dates/date';
+import {
+  filterBasketByUserAndType,
+  filterBasketItemsByClass,
+  isBasketItemQuoted,
+  totalOf,
+} from '../rules/basket';
+import { createOrderInputReducer, needsPayment } from '../rules/order';
+import { byProductName, filterByTravelClass, isCarPark, isForPastDay } from '../rules/quotes';
+import { chooseCardNumber, issuedCards } from '../rules/travelCards';
+import { getBasket, getQuotes, getSelectedKolvoCard, getStalloQuotes, getTicketsClass } from './selectors';
+
+/** For a selector that depends on the clock: left to itself, it would not look again while the state stands. */
+const byTheClock = { argsMemoize: <Select>(select: Select) => select };
+
+export const getBasketIds = createSelector(getBasket, (basket) =>
+  basket.map(({ quote }) => quote.product.id),
+);
+export const getCurrencyType = (state: RootState) => getBasket(state)[0]?.quote.price.currency;
+export const hasStalloProductInBasket = (state: RootState) =>
+  getBasket(state).some(({ quote }) => isCarPark(quote));
+
+/** What is bought: the items that are on offer in the chosen class, for a day that has not passed. */
+export const getFilteredBasket = createSelector(
+  [getBasket, getQuotes, getStalloQuotes, getTicketsClass, getUser, startOfToday],
+  (basket, quotes, stalloQuotes, travelClass, user, today) => {
+    const offered = quotes.filter((quote) => filterByTravelClass(quote, travelClass));
+    return basket
+      .filter((item) => isBasketItemQuoted(item, offered, stalloQuotes))
+      .filter((item) => filterBasketItemsByClass(item, travelClass) && !isForPastDay(item.quote, today))
+      .map((item) => ({
+        ...item,
+        firstname: item.firstname || user?.firstname || null,
+        lastname: item.lastname || user?.lastname || null,
+      }))
+      .sort((one, other) => byProductName(one.quote, other.quote));
+  },
+  byTheClock,
+);
+
+export const getFilteredBasketByUserAndGroupedByProductType = createSelector(
+  [getFilteredBasket],
+  filterBasketByUserAndType,
+  byTheClock,
+);
+
+export const getNumberOfBasketItems = (state: RootState) => getFilteredBasket(state).length;
+
+/** In cents. */
+export const getVisiblePurchaseCost = (state: RootState) => totalOf(getFilteredBasket(state));
+export const getPaymentIsNeeded = (state: RootState) => needsPayment(getVisiblePurchaseCost(state));
+
+const getNumberOfIssuedCards = (state: RootState) => issuedCards(getTravelCards(state), Date.now()).length;
+
+/** The cards that a car-park ticket can go on. Their number tells when time has added one. */
+export const getIssuedTravelCards = createSelector(
+  [getTravelCards, getNumberOfIssuedCards],
+  (cards) => issuedCards(cards, Date.now()),
+  byTheClock,
+);
+
+/** The card that car-park tickets go on; none while a choice is still to be made. */
+export const getKolvoCardNumber = (state: RootState) =>
+  chooseCardNumber(getIssuedTravelCards(state), getSelectedKolvoCard(state));
+
+export const stalloItemHasTravelerCard = (state: RootState) =>
+  !hasStalloProductInBasket(state) || getKolvoCardNumber(state) !== undefined;
+
+/** Null without a traveller to order for. */
+export const getOrderPayload = createSelector(
+  [getFilteredBasket, getUser, getVisiblePurchaseCost, getKolvoCardNumber],
+  (basket, user, price, cardNumber) => user && createOrderInputReducer(basket, user, price, cardNumber),
+  byTheClock,
+);

@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  H14,
+  H17,
+  RadioButtonIcon,
+  Switch,
+  spacing,
+  type Theme,
+  type Themed,
+  withTheme,
+} from '@/designSystem';
+import { translate } from '@/i18n/translate';
+import { roleInBrowser } from '@/services/accessibility';
+import type { User } from '../../records';
+
+const createStyles = ({ colors }: Theme) =>
+  StyleSheet.create({
+    row: {
+      gap: spacing['spacing-02'],
+      paddingHorizontal: spacing['spacing-05'],
+      paddingVertical: spacing['spacing-04'],
+      borderBottomWidth: 1,
+      borderColor: colors.cell_separator_01,
+      backgroundColor: colors.cell_background_ui_01,
+    },
+    title: { color: colors.text_03 },
+    value: { color: colors.text_01 },
+    choices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing['spacing-07'] },
+    choice: { flexDirection: 'row', alignItems: 'center', gap: spacing['spacing-03'] },
+    consent: { flexDirection: 'row', alignItems: 'center', gap: spacing['spacing-05'], minHeight: 55 },
+    question: { flex: 1, color: colors.text_01 },
+  });
+
+type Styled = Themed<typeof createStyles>;
+
+const spoken = (title: string, value?: string) => (value ? `${title}. ${value}` : title);
+
+export const TextRow = withTheme(
+  createStyles,
+  ({ title, value, styles }: { title: string; value?: string } & Styled) => (
+    <View style={styles.row} accessible accessibilityLabel={spoken(title, value)} {...roleInBrowser('group')}>
+      <H14 style={styles.title}>{title}</H14>
+      {value ? <H17 style={styles.value}>{value}</H17> : null}
+    </View>
+  ),
+);
+
+const genders = { MALE: 'male', FEMALE: 'female' } as const;
+
+export const GenderRow = withTheme(
+  createStyles,
+  ({ gender, styles, theme }: Pick<User, 'gender'> & Styled) => {
+    const title = translate('myorvel.account.genderTitle');
+    if (!gender) return <TextRow title={title} />;
+    return (
+      <View
+        style={styles.row}
+        accessible
+        accessibilityRole="radio"
+        accessibilityLabel={spoken(title, translate(`myorvel.account.gender.${genders[gender]}.long`))}
+        aria-checked
+        aria-disabled
+      >
+        <H14 style={styles.title}>{title}</H14>
+        <View style={styles.choices}>
+          {Object.values(genders).map((name) => (
+            <View key={name} style={styles.choice}>
+              {/* Grey, yet not so faint that nobody sees which is chosen. */}
+              <RadioButtonIcon circleIcon isChecked={name === genders[gender]} color={theme.colors.text_04} />
+              <H17 style={styles.value}>{translate(`myorvel.account.gender.${name}.short`)}</H17>
+            </View>
+          ))}
+        </View>
+      </View>
+    );
+  },
+);
+
+export const PromotionsRow = withTheme(createStyles, ({ isOn, styles }: { isOn: boolean } & Styled) => {
+  const text = translate('myorvel.account.commercialProposalText');
+  return (
+    <View
+      style={[styles.row, styles.consent]}
+      accessible
+      accessibilityRole="switch"
+      accessibilityLabel={text}
+      aria-checked={isOn}
+      aria-disabled
+    >
+      <H14 style={styles.question}>{text}</H14>
+      <Switch
+        value={isOn}
+        onValueChange={() => {}}
+        disabled
+        importantForAccessibility="no-hide-descendants"
+        accessibilityElementsHidden
+      />
+    </View>
+  );
+});

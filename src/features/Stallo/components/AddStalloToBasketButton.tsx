@@ -1,0 +1,24 @@
+import { FloatingButton } from '@/designSystem';
+import type { Price } from '@/features/BuyTicket/records';
+import { priceText } from '@/i18n/price';
+import { translate } from '@/i18n/translate';
+
+type Props = {
+  onPress: () => void;
+  /** True while a quote is selected, and so while the button can be pressed. */
+  disableButton: boolean;
+  parkingPrice?: Price;
+};
+
+export function AddStalloToBasketButton({ onPress, disableButton: isSelected, parkingPrice }: Props) {
+  const text = translate('purchases.parking.addToBasket');
+  return (
+    <FloatingButton
+      type="primary"
+      text={isSelected && parkingPrice ? `${text} (${priceText(parkingPrice)})` : text}
+      disabled={!isSelected}
+      doesNetworkRequest
+      onPress={onPress}
+    />
+  );
+}

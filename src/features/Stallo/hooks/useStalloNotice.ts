@@ -1,0 +1,42 @@
+import { alert } from '@/designSystem/overlays/alert';
+import { Links } from '@/features/MyOrvel/effects/links/website';
+import { login } from '@/features/MyOrvel/state/profile/actions';
+import { getTravelCardsStatus, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import { translate } from '@/i18n/translate';
+import { getCurrentLanguage } from '@/store/app/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { StalloNoticeProps } from '../components/StalloNotice';
+
+const offerLogin = (onPress: () => void) =>
+  alert(
+    translate('purchases.signInRequired.signInAlertTitle'),
+    translate('purchases.signInRequired.signInAlertDescription'),
+    [
+      { text: translate('purchases.signInRequired.signIn'), onPress },
+      { text: translate('global.buttons.cancel'), style: 'cancel' },
+    ],
+    { cancelable: true },
+  );
+
+/** What the traveller needs for a car park's ticket, or how it will reach them. */
+export function useStalloNotice(usesKolvo: boolean): StalloNoticeProps {
+  const dispatch = useAppDispatch();
+  const language = useAppSelector(getCurrentLanguage);
+  const isSignedIn = useAppSelector(isAuthenticated);
+  const hasCard = useAppSelector(getTravelCardsStatus);
+
+  if (!isSignedIn) {
+    return {
+      description: translate('purchases.signInRequired.signInNotification'),
+      subDescription: translate('purchases.signInRequired.quote'),
+      onPress: () => offerLogin(() => dispatch(login())),
+    };
+  }
+  if (!usesKolvo) return { description: translate('purchases.qrCode.description') };
+  if (hasCard) return { description: translate('purchases.kolvo.kolvoPresent.quote') };
+  return {
+    description: translate('purchases.kolvo.kolvoRequired.quote'),
+    subDescription: translate('purchases.kolvo.kolvoRequired.help'),
+    onPress: () => Links.openKolvoLink(language),
+  };
+}
