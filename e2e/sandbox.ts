@@ -1,3 +1,4 @@
+import type { Payment } from '../sandbox/payments/ledger';
 import type { Subscription } from '../sandbox/services/alerts';
 import type { Situations } from '../sandbox/situations';
 
@@ -12,6 +13,15 @@ export function controlSandbox(address: string, ask: Ask = fetch) {
     return answer;
   };
 
+  /** All payments, the oldest first. One that was taken has `paidAt`. */
+  const readPayments = async (): Promise<Payment[]> => (await send('GET', '/payments')).json();
+
+  /** A button of the latest payment's page. It answers the address to which the page goes then. */
+  const pressOnPaymentPage = async (button: 'confirm' | 'cancel' | 'bankApp'): Promise<string> => {
+    const latest = (await readPayments()).at(-1);
+    return (await (await send('POST', `/provider/pay/${latest?.id}/${button}`)).json()).address;
+  };
+
   return {
     address,
     reset: () => send('POST', '/reset'),
@@ -20,6 +30,11 @@ export function controlSandbox(address: string, ask: Ask = fetch) {
     readLog: async (service: string) => (await send('GET', `/log/${service}`)).text(),
     /** The travel alerts of all devices, the oldest first. */
     readSubscriptions: async (): Promise<Subscription[]> => (await send('GET', '/alerts')).json(),
+    readPayments,
+    pressOnPaymentPage,
+    /** What the traveller does in the bank app, by the link with which it was opened. */
+    answerInBankApp: (link: string, button: 'confirm' | 'cancel' = 'confirm') =>
+      send('POST', `/provider/pay/${link.split('/').at(-1)}/${button}`),
     /** What is not named goes back to how it usually is. */
     setSituations: (situations: Partial<Situations>) => send('PUT', '/situations', situations),
   };

@@ -1,3 +1,5 @@
+import { readFile } from 'node:fs/promises';
+
 export type Asked = {
   query: URLSearchParams;
   /** What stood in the address where the table has ":name". */
@@ -19,6 +21,9 @@ export type Service = {
 };
 
 export const done = () => new Response(null, { status: 204 });
+
+export const fileAnswer = async (path: string, type: string) =>
+  new Response(await readFile(path), { headers: { 'Content-Type': type } });
 
 export const refusal = (errorText: string, status = 400) =>
   Response.json({ errorCode: 'SANDBOX', errorText }, { status });

@@ -1,7 +1,6 @@
-import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { dayOf, now, timeOf } from '../clock';
-import { done, isRecord, readJson, refusal, type Service } from '../service';
+import { done, fileAnswer, isRecord, readJson, refusal, type Service } from '../service';
 import {
   choices,
   occupancies,
@@ -14,10 +13,8 @@ import {
 import { isTrain } from '../timetable/line';
 import { runsOn } from '../timetable/runs';
 
-const file = (name: string, type: string) => async () =>
-  new Response(await readFile(join(__dirname, name)), {
-    headers: { 'Content-Type': `${type}; charset=utf-8` },
-  });
+const file = (name: string, type: string) => () =>
+  fileAnswer(join(__dirname, name), `${type}; charset=utf-8`);
 
 const trainsOfToday = () =>
   runsOn(dayOf(now()))

@@ -165,7 +165,44 @@ const showSubscriptions = async () => {
   byId('subscriptions').replaceChildren(...subscriptions.map(subscriptionRow));
 };
 
-const showDeedsOfApp = () => Promise.all([showSubscriptions(), showLog()]);
+const bankAppButton = (id, textContent, request) =>
+  element('button', {
+    type: 'button',
+    textContent,
+    ariaLabel: `${textContent}: payment ${id}`,
+    onclick: () =>
+      attempt(async () => {
+        await ask(`provider/pay/${id}/${request}`, 'POST');
+        await showPayments();
+      }),
+  });
+
+const paymentRow = ({ id, amount, currencyCode, merchantReference, status }) =>
+  element(
+    'li',
+    {},
+    ...[`${(amount / 100).toFixed(2)} ${currencyCode}`, `for ${merchantReference}`, status].map(
+      (textContent) => element('span', { textContent }),
+    ),
+    ...(status === 'REDIRECTED'
+      ? [bankAppButton(id, 'Confirm in the bank app', 'confirm'), bankAppButton(id, 'Cancel', 'cancel')]
+      : []),
+  );
+
+let shownPayments = '';
+
+const showPayments = async () => {
+  const payments = await ask('payments');
+  // Drawn anew, the buttons would lose the focus.
+  if (JSON.stringify(payments) === shownPayments) return;
+  shownPayments = JSON.stringify(payments);
+  byId('payments').replaceChildren(...payments.reverse().map(paymentRow));
+};
+
+const cards = Object.entries(await ask('payments/test-cards')).map(([kind, number]) => `${number} (${kind})`);
+byId('cards').textContent = `Test cards: ${cards.join(', ')}.`;
+
+const showDeedsOfApp = () => Promise.all([showPayments(), showSubscriptions(), showLog()]);
 
 const showAll = () =>
   attempt(async () => {

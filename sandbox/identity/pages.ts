@@ -1,43 +1,15 @@
+import { escaped, page } from '../page';
 import { accountWithId } from '../profile/accounts';
 import { examplePassword, travellers, type User } from '../profile/travellers';
 import { cardsOf } from '../sales/travelerCards';
 
-const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
-
-// On top of the control page's style.
 const style = `
-  body { max-width: 440px; }
-  main, form, label { display: grid; grid-template-columns: minmax(0, 1fr); gap: 10px; }
-  label { gap: 2px; }
-  p { margin: 0; }
-  button, input { min-height: 44px; }
-  small { display: block; color: var(--quiet); font-size: 13px; overflow-wrap: anywhere; }
   [name='traveller'] { border-color: var(--line); text-align: start; font-weight: 600; }
   [name='traveller']:hover { border-color: var(--accent); }
-  [name='traveller'] small { font-weight: 400; }
-  [name='cancel'] { border-color: transparent; }
-  #problem { min-height: 0; margin: 0; }`;
+  [name='traveller'] small { font-weight: 400; }`;
 
-const page = (title: string, content: string, status = 200) =>
-  new Response(
-    `<!doctype html>
-<html lang="en">
-  <head>
-    <meta charset="utf-8" />
-    <meta name="viewport" content="width=device-width, initial-scale=1" />
-    <title>${title}</title>
-    <link rel="icon" href="data:," />
-    <link rel="stylesheet" href="/page.css" />
-    <style>${style}</style>
-  </head>
-  <body>
-    <main><h1>${title}</h1>${content}</main>
-  </body>
-</html>`,
-    { status, headers: { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' } },
-  );
-
-export const notice = (title: string, text: string, status?: number) => page(title, `<p>${text}</p>`, status);
+export const notice = (title: string, text: string, status?: number) =>
+  page(title, `<p>${text}</p>`, { status });
 
 function travellerButton(example: User): string {
   const { id, firstname, lastname, email } = accountWithId(example.id)?.user ?? example;
@@ -70,4 +42,5 @@ export const loginPage = ({ problem = '', email = '' } = {}) =>
       </form>
     </section>
     <form method="post"><button name="cancel">Cancel</button></form>`,
+    { style },
   );

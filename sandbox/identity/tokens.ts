@@ -17,7 +17,8 @@ type Claims = {
 
 const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
 
-const signatureOf = (text: string) => createHmac('sha256', signingKey).update(text).digest('base64url');
+export const signatureOf = (text: string) =>
+  createHmac('sha256', signingKey).update(text).digest('base64url');
 
 function writeToken<Use extends keyof Claims>(use: Use, claims: Claims[Use]): string {
   const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode({ ...claims, use, jti: randomUUID() })}`;
