@@ -23,9 +23,9 @@ test('the keyboard alone leads from the account tab to all that it offers, and b
     [link(page, 'Reset your password'), 'Forgot password'],
     [link(page, 'Send activation email'), 'Activation email'],
     [button(page, 'Messages'), 'Messages'],
-    [button(page, 'Settings'), 'MyOrvelSettings'],
-    [button(page, 'Support'), 'MyOrvelSupport'],
-    [button(page, 'About'), 'MyOrvelAbout'],
+    [button(page, 'Settings'), 'Settings'],
+    [button(page, 'Support'), 'Support'],
+    [button(page, 'About'), 'About'],
   ];
   for (const [control, title] of ways) {
     await use(control);

@@ -38,7 +38,7 @@ test("the provider's pages load; its answer closes the route once, and goes nowh
   await phone.wait(1000);
 
   expect(system.webPageLoads).toEqual([true, false]);
-  expect(await heading('MyOrvelSettings')).toBeOnTheScreen();
+  expect(await heading('Settings')).toBeOnTheScreen();
   expect(system.opened).toEqual([]);
   expect(system.requests.filter((request) => request.includes('/auth/token'))).toEqual([]);
 });
@@ -47,5 +47,5 @@ test('an answer about which the phone has not asked closes the route too', async
   await openLoginRoute();
   const url = await returnAddress();
   await happen(() => tell('onLoadingStart', url));
-  expect(await heading('MyOrvelSettings')).toBeOnTheScreen();
+  expect(await heading('Settings')).toBeOnTheScreen();
 });

@@ -16,6 +16,9 @@ export const checkContactsPermission = () => answerOf(() => check('contacts'));
 export const requestNotificationPermission = () => answerOf(() => request('notifications'));
 export const requestContactsPermission = () => answerOf(() => request('contacts'));
 
+/** On Android the settings page leaves it to the phone's own to tell whether notifications are on. */
+export const showsNotificationStatus = !isAndroid;
+
 /** Once refused, Android asks no more: from then on only its settings can change the answer. */
 export const requestLocationPermission = async (): Answer => {
   const status = await answerOf(() => request('location'));

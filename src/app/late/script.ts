@@ -14,11 +14,27 @@ export {
   MyOrvelChangePassword,
   MyOrvelResetPassword,
 } from '@/features/MyOrvel/screens/AccountFormScreens';
+export { MyOrvelAbout } from '@/features/MyOrvel/screens/help/MyOrvelAbout';
+export { MyOrvelAppInformation } from '@/features/MyOrvel/screens/help/MyOrvelAppInformation';
+export { MyOrvelContactUs } from '@/features/MyOrvel/screens/help/MyOrvelContactUs';
+export { MyOrvelSupport } from '@/features/MyOrvel/screens/help/MyOrvelSupport';
 export { Login } from '@/features/MyOrvel/screens/Login';
 export { MyOrvelAccount } from '@/features/MyOrvel/screens/MyOrvelAccount';
 export { MyOrvelOverview } from '@/features/MyOrvel/screens/MyOrvelOverview';
 export { MyOrvelPromotionDetails } from '@/features/MyOrvel/screens/MyOrvelPromotionDetails';
 export { MyOrvelPromotions } from '@/features/MyOrvel/screens/MyOrvelPromotions';
+export { MyOrvelAnalytics } from '@/features/MyOrvel/screens/settings/MyOrvelAnalytics';
+export { MyOrvelLanguage } from '@/features/MyOrvel/screens/settings/MyOrvelLanguage';
+export {
+  MyOrvelLocations,
+  MyOrvelNotifications,
+} from '@/features/MyOrvel/screens/settings/MyOrvelNotifications';
+export { MyOrvelSettings } from '@/features/MyOrvel/screens/settings/MyOrvelSettings';
+export {
+  MyOrvelAccessibility,
+  MyOrvelContacts,
+  MyOrvelTravelSettings,
+} from '@/features/MyOrvel/screens/settings/unlistedPages';
 export { PurchasesOverview } from '@/features/Purchases/screens/PurchasesOverview';
 export { RoutePlanner } from '@/features/RoutePlanner/screens/RoutePlanner';
 export { TravelOptions } from '@/features/RoutePlanner/screens/TravelOptions';

@@ -4,7 +4,8 @@ import { isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { spacing } from '../theme/spacing';
 import { useTheme } from '../theme/ThemeContext';
-import { H14 } from '../typography/text';
+import { Text } from '../typography/text';
+import { type TextSize, textSizes } from '../typography/textSizes';
 import { Switch } from './Switch';
 import { SwitchViewAccessibilityWrapper } from './SwitchViewAccessibilityWrapper';
 
@@ -31,10 +32,20 @@ type SwitchRowProps = {
   onChange: (isOn: boolean) => void;
   hint?: string;
   maxFontSizeMultiplier?: number;
+  textSize?: TextSize;
+  accessibilityRole?: 'switch' | 'checkbox';
 };
 
 /** A question and the switch that answers it, for screen readers a single switch. */
-export function SwitchRow({ text, isOn, onChange, hint = '', maxFontSizeMultiplier }: SwitchRowProps) {
+export function SwitchRow({
+  text,
+  isOn,
+  onChange,
+  hint = '',
+  maxFontSizeMultiplier,
+  textSize = 'H14',
+  accessibilityRole,
+}: SwitchRowProps) {
   const { text_01 } = useTheme().colors;
   // On Android a row that is pressed as a whole would take touches that are meant for scrolling.
   const isOneElement = useAppSelector(isScreenReaderEnabled) || !isAndroid;
@@ -45,17 +56,18 @@ export function SwitchRow({ text, isOn, onChange, hint = '', maxFontSizeMultipli
       onPress={() => onChange(!isOn)}
       accessible={isOneElement}
       disabled={!isOneElement}
+      accessibilityRole={accessibilityRole}
       accessibilityLabel={text}
       accessibilityHint={hint}
     >
       <View style={styles.row}>
-        <H14
-          style={[styles.text, { flexBasis: NARROWEST_TEXT * fontScale() }]}
+        <Text
+          style={[styles.text, textSizes[textSize], { flexBasis: NARROWEST_TEXT * fontScale() }]}
           color={text_01}
           maxFontSizeMultiplier={maxFontSizeMultiplier}
         >
           {text}
-        </H14>
+        </Text>
         <Switch
           value={isOn}
           onValueChange={onChange}

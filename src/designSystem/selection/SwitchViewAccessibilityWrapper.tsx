@@ -8,6 +8,7 @@ type SwitchViewAccessibilityWrapperProps = PropsWithChildren<{
   onPress: () => void;
   accessible?: boolean;
   disabled?: boolean;
+  accessibilityRole?: 'switch' | 'checkbox';
   accessibilityLabel?: string;
   accessibilityHint?: string;
 }>;
@@ -18,11 +19,12 @@ export function SwitchViewAccessibilityWrapper({
   onPress,
   accessible = true,
   disabled = false,
+  accessibilityRole = 'switch',
   children,
   ...spoken
 }: SwitchViewAccessibilityWrapperProps) {
   const state = {
-    accessibilityRole: 'switch',
+    accessibilityRole,
     'aria-checked': isToggled,
     'aria-disabled': disabled,
   } as const;

@@ -15,5 +15,6 @@ export const links: Links = {
     await Linking.openURL(url);
   },
   dial: (number) => links.open(dialLink(isIos ? 'telprompt' : 'tel', number)),
+  canOpenSettings: true,
   openSettings: () => Linking.openSettings(),
 };

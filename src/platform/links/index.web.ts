@@ -45,6 +45,6 @@ export const links: Links = {
     else for (const listener of listeners) listener(url);
   },
   dial: (number) => links.open(dialLink('tel', number)),
-  // A page can't open the browser's settings.
+  canOpenSettings: false,
   openSettings: async () => {},
 };

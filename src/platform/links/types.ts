@@ -8,6 +8,8 @@ export type Links = {
   canOpen(url: string): Promise<boolean>;
   open(url: string): Promise<void>;
   dial(number: string): Promise<void>;
+  /** A page can't open the browser's settings. */
+  canOpenSettings: boolean;
   /** The app's own page in the system's settings. */
   openSettings(): Promise<void>;
 };

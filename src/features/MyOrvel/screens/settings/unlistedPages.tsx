@@ -1,0 +1,85 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { fonts, H13, H15, spacing, useTheme } from '@/designSystem';
+import { alert } from '@/designSystem/overlays/alert';
+import { translate } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useWindowSize } from '@/platform/device';
+import { ListBlock } from '../../components/overview/OverviewListBlock';
+import { SettingsPage } from '../../components/settings/SettingsPage';
+import { MyOrvelNavigationActions as moves } from '../../hooks/navigation';
+
+/* These pages have their routes, but no screen leads to them. */
+
+function AccesibilityPage() {
+  const look = { fontFamily: fonts.bold, color: useTheme().colors.text_03, maxFontSizeMultiplier: 2.7 };
+  // The steps begin with a blank.
+  const steps = ([1, 2, 3] as const).map(
+    (step) => `${step})${translate(`settings.accessibility.step${step}`)}`,
+  );
+  return (
+    <View style={styles.help}>
+      <H15 {...look}>{translate('settings.accessibility.description')}</H15>
+      <H13 {...look}>{`${translate('settings.accessibility.text')}:`}</H13>
+      <H13 {...look}>{steps.join('\n')}</H13>
+    </View>
+  );
+}
+
+export const MyOrvelAccessibility = ({ navigation }: ScreenProps) => (
+  <SettingsPage
+    title={translate('settings.accessibility.title')}
+    onBack={() => moves.navigateBackwards(navigation)}
+    isTextOnly
+  >
+    <AccesibilityPage />
+  </SettingsPage>
+);
+
+export const MyOrvelContacts = ({ navigation }: ScreenProps) => (
+  <SettingsPage
+    title={translate('settings.contacts.title')}
+    onBack={() => moves.navigateBackwards(navigation)}
+  />
+);
+
+function TravelSettingsContainer({ navigation }: ScreenProps) {
+  const width = useWindowSize().width / 2;
+  const listItems = [
+    {
+      type: 'favoritePlaces',
+      title: translate('settings.favoritePlaces'),
+      onPress: () => moves.navigateToMyOrvelFavorites(navigation, {}),
+    },
+    {
+      type: 'travelAlerts',
+      title: translate('settings.travelAlerts'),
+      onPress: () => alert('onPressTravelAlerts'),
+    },
+  ];
+  return (
+    <>
+      <Image
+        source={require('@/assets/images/myOrvelTravelSettingsLogo.png')}
+        style={[styles.picture, { width, height: width * 0.99 }]}
+        resizeMode="contain"
+        aria-hidden
+      />
+      <ListBlock listItems={listItems} />
+    </>
+  );
+}
+
+export const MyOrvelTravelSettings = ({ navigation }: ScreenProps) => (
+  <SettingsPage
+    title={translate('settings.travelSettingsTitle')}
+    onBack={() => moves.navigateBackwards(navigation)}
+  >
+    <TravelSettingsContainer navigation={navigation} />
+  </SettingsPage>
+);
+
+const styles = StyleSheet.create({
+  help: { gap: spacing['spacing-05'], paddingHorizontal: spacing['spacing-05'] },
+  // With the page's own room above it, 30 on either side.
+  picture: { alignSelf: 'center', marginTop: 6, marginBottom: 30 },
+});
