@@ -1,3 +1,4 @@
+import { salesCustomerApi } from './salesCustomerApi';
 import { ticketingApi } from './ticketingApi';
 
 /** The one road to the sales service, for the workers of every feature. */
@@ -8,4 +9,14 @@ export const salesApi = {
   getStalloQuotes: ticketingApi.getStalloQuotes,
   getStations: ticketingApi.getStations,
   getTECStops: ticketingApi.getTECStops,
+  orders: {
+    create: salesCustomerApi.createOrder,
+    cancel: salesCustomerApi.cancelOrder,
+    getByCustomer: salesCustomerApi.getOrdersByCustomer,
+    getById: salesCustomerApi.getOrderById,
+  },
+  receivables: {
+    getByCustomer: salesCustomerApi.getReceivablesByCustomer,
+    getByOrder: salesCustomerApi.getReceivablesByOrder,
+  },
 };

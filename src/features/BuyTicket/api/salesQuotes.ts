@@ -10,6 +10,17 @@ import {
 } from '@/utils/read';
 import type { OtherProductQuote, Price, Product, Quote, QuotedPlace, QuoteLabel } from '../records';
 
+export const readProductType = (value: unknown) =>
+  readOneOf(value, ['STANDARD_TICKET', 'PASS', 'PASS_TICKET', 'STALLO_TICKET', 'OTHERS']);
+
+export const readValidityBehavior = (value: unknown) =>
+  readOneOf(value, ['ON_DATE', 'ON_DATE_RANGE', 'ON_DATE_RANGE_WITH_SELECTABLE_RETURNDATE']);
+
+export const readTravelClass = (value: unknown) =>
+  readOneOf(value, ['FIRST', 'SECOND', 'CLASS_UPGRADE', 'NONE']);
+
+export const readItineraryType = (value: unknown) => readOneOf(value, ['SINGLE', 'ROUNDTRIP']);
+
 export function readProduct(value: unknown): Product | undefined {
   const product = readFields(value);
   const id = readText(product.id);
@@ -17,12 +28,8 @@ export function readProduct(value: unknown): Product | undefined {
   return {
     id,
     name: readText(product.name) ?? '',
-    type: readOneOf(product.type, ['STANDARD_TICKET', 'PASS', 'PASS_TICKET', 'STALLO_TICKET', 'OTHERS']),
-    productValidityBehavior: readOneOf(product.productValidityBehavior, [
-      'ON_DATE',
-      'ON_DATE_RANGE',
-      'ON_DATE_RANGE_WITH_SELECTABLE_RETURNDATE',
-    ]),
+    type: readProductType(product.type),
+    productValidityBehavior: readValidityBehavior(product.productValidityBehavior),
     description: readText(product.description),
     longDescription: readText(product.longDescription),
     moreInfoURL: readText(product.moreInfoURL),
@@ -30,7 +37,7 @@ export function readProduct(value: unknown): Product | undefined {
 }
 
 /** Only whole cents can be paid, and no fewer than none. */
-function readPrice(value: unknown): Price | undefined {
+export function readPrice(value: unknown): Price | undefined {
   const price = readFields(value);
   const amount = readNumber(price.amount);
   if (amount === undefined || !Number.isInteger(amount) || amount < 0) return undefined;
@@ -58,7 +65,7 @@ function readOffer(quote: Fields): OtherProductQuote | undefined {
   if (!product) return undefined;
   return {
     product,
-    travelClass: readOneOf(quote.travelClass, ['FIRST', 'SECOND', 'CLASS_UPGRADE', 'NONE']),
+    travelClass: readTravelClass(quote.travelClass),
     minPrice: readPrice(quote.minPrice),
     maxPrice: readPrice(quote.maxPrice),
     labels: readRecords(quote.labels, readLabel),
@@ -76,7 +83,7 @@ export const readQuotes = (quotes: unknown) =>
     return {
       ...offer,
       price,
-      itineraryType: readOneOf(quote.itineraryType, ['SINGLE', 'ROUNDTRIP']),
+      itineraryType: readItineraryType(quote.itineraryType),
       travelDate: readText(quote.travelDate),
       returnDate: readText(quote.returnDate),
       beginValidityDateTime: readInstant(quote.beginValidityDateTime),

@@ -1,0 +1,97 @@
+import { isTrivoIndustrializationEnabled } from '@/config/settings';
+import type { LanguageCode } from '@/i18n/languages';
+import { graphqlDocument } from '@/services/graphql';
+import { once } from '@/utils/once';
+import type { CreateOrderInput } from '../rules/order';
+import {
+  orderHeader,
+  orderWithItems,
+  productType,
+  receivable,
+  travelerCard,
+  validityDays,
+  zoneSubscription,
+} from './orderSelections';
+
+/** All of it is the stored order's: its id, payment reference, total in cents and customer. */
+export type CancelOrderInput = {
+  orderId: string;
+  orderIdForPaymentProvider?: string;
+  salesAmount?: number;
+  customerId?: string;
+};
+
+type OfCustomer = { language: LanguageCode; customerId: string };
+type OfOrder = OfCustomer & { orderId: string };
+type WithInput<Input> = { language: LanguageCode; input: Input };
+
+export const createOrderMutation = graphqlDocument<{ result?: unknown }, WithInput<CreateOrderInput>>(`
+  mutation createOrder($language: Language!, $input: CreateOrderInput!) {
+    result: createOrder(input: $input) {
+      ${orderWithItems(travelerCard)}
+      receivables {
+        ${receivable({ both: `${productType} ${validityDays}`, passTickets: travelerCard, products: 'trajectType' })}
+      }
+    }
+  }
+`);
+
+export const cancelOrderMutation = graphqlDocument<{ result?: unknown }, WithInput<CancelOrderInput>>(`
+  mutation cancelOrder($language: Language!, $input: CancelOrderInput!) {
+    result: cancelOrder(input: $input) {
+      ${orderWithItems()}
+      receivables {
+        ${receivable({ both: validityDays, products: 'trajectType' })}
+      }
+    }
+  }
+`);
+
+export const getOrdersByCustomerQuery = graphqlDocument<{ orders?: unknown }, OfCustomer>(`
+  query getOrdersByCustomer($language: Language!, $customerId: String!) {
+    orders: ordersByCustomer(customerId: $customerId) {
+      ${orderWithItems()}
+    }
+  }
+`);
+
+export const getOrderQuery = graphqlDocument<{ orders?: unknown }, OfOrder>(`
+  query getOrder($language: Language!, $customerId: String!, $orderId: String!) {
+    orders: orderById(customerId: $customerId, orderId: $orderId) {
+      ${orderWithItems()}
+      receivables {
+        ${receivable({ own: `${productType} ${travelerCard} hasFixedJourney`, both: validityDays })}
+      }
+    }
+  }
+`);
+
+export const getReceivablesByOrderQuery = graphqlDocument<{ receivables?: unknown }, OfOrder>(`
+  query getReceivablesByOrder($language: Language!, $customerId: String!, $orderId: String!) {
+    receivables: receivablesByOrder(orderId: $orderId, customerId: $customerId) {
+      ${receivable({ own: 'hasFixedJourney', both: validityDays, products: 'trajectType' })}
+    }
+  }
+`);
+
+const receivablesByCustomer = (more = { own: '', both: '' }) =>
+  graphqlDocument<{ receivables?: unknown }, OfCustomer>(`
+    query getReceivablesByCustomer($language: Language!, $customerId: String!) {
+      receivables: receivablesByCustomer(customerId: $customerId) {
+        ${receivable({
+          own: `${travelerCard} hasFixedJourney order { ${orderHeader} } ${more.own}`,
+          passTickets: 'orderId',
+          both: `${productType} ${validityDays} ${more.both}`,
+          products: 'trajectType',
+        })}
+      }
+    }
+  `);
+
+const withoutZones = receivablesByCustomer();
+const withZones = receivablesByCustomer({ own: 'label(language: $language)', both: zoneSubscription });
+
+/** The setting is that of the first use; changed later, it counts from the next start. */
+export const getReceivablesByCustomerQuery = once(() =>
+  isTrivoIndustrializationEnabled() ? withZones : withoutZones,
+);

@@ -1,0 +1,63 @@
+/*
+ * What the documents ask of orders and receivables. They differ in a few fields, and each asks for no more than
+ * the service knows it to ask.
+ */
+
+const inLanguage = (field: string, selection: string) => `${field}(language: $language) { ${selection} }`;
+
+const stations = (selection: string) =>
+  `${inLanguage('departure', selection)} ${inLanguage('destination', selection)}`;
+
+const enteredStations = (selection: string) =>
+  `${inLanguage('inputDeparture', selection)} ${inLanguage('inputDestination', selection)}`;
+
+export const travelerCard = 'travelerCard { cardType cardNumber }';
+export const productType = inLanguage('productType', 'id name type');
+export const validityDays = 'beginValidityDate endValidityDate';
+
+export const orderHeader = `
+  id referenceForPayment creationDateTime lastUpdateDateTime
+  customer { id firstname lastname email birthdate }
+  price { amount currency }
+  status`;
+
+/** Without `more`, that of an order which is asked for again. */
+export const orderWithItems = (more = enteredStations('id extId name')) => `
+  ${orderHeader}
+  items {
+    ${inLanguage('product', 'id name type productValidityBehavior')}
+    traveler { firstname lastname birthdate }
+    ${stations('id extId name')}
+    price { amount currency }
+    priceCovered { amount currency }
+    itineraryType travelClass travelDate returnDate beginValidityDateTime endValidityDateTime
+    ${more}
+  }`;
+
+const product = 'id name productValidityBehavior hasFixedTraveler hasUnlimitedConsumptions isSalable';
+
+export const zoneSubscription = `
+  ${inLanguage('trivoProduct', `${product} type trajectType icon`)}
+  fromTecZone { id label }
+  toTecZone { id label }
+  isTrivo journey`;
+
+const ticket = `
+  id type status base64 ticketNumber controlNumber
+  traveler { id firstname lastname }
+  ${stations('id name')}
+  ${enteredStations('id name')}
+  travelClass itineraryType amountOfActivationsLeft
+  issuingDateTime beginValidityDateTime endValidityDateTime
+  numberOfAdultPassengers numberOfChildPassengers isPellarNeeded isPellarIncluded`;
+
+/** The further fields of a document: of the receivable itself, of its pass tickets, of both, of their products. */
+type More = { own?: string; passTickets?: string; both?: string; products?: string };
+
+export const receivable = ({ own = '', passTickets = '', both = '', products = '' }: More) => `
+  ${ticket} productId orderId ${both} ${own}
+  ${inLanguage('product', `${product} ${products}`)}
+  passTickets {
+    ${ticket} hasFixedJourney ${both} ${passTickets}
+    ${inLanguage('product', `${product} type ${products}`)}
+  }`;

@@ -1,0 +1,147 @@
+import type { BoughtProduct, Order, OrderItem, Receivable } from '@/features/Purchases/records';
+import { readInstant } from '@/utils/dates/date';
+import { type Fields, isRecord, readFields, readFlag, readNumber, readRecords, readText } from '@/utils/read';
+import {
+  readItineraryType,
+  readPrice,
+  readProductType,
+  readTravelClass,
+  readValidityBehavior,
+} from './salesQuotes';
+
+/* What is read here has been paid for: an odd field costs only itself. */
+
+/** A reader for a member that is a record, or missing. */
+const member =
+  <Member>(read: (fields: Fields) => Member) =>
+  (value: unknown) =>
+    isRecord(value) ? read(value) : undefined;
+
+const readTraveler = member(({ id, firstname, lastname }) => ({
+  id: readText(id),
+  firstname: readText(firstname),
+  lastname: readText(lastname),
+}));
+
+const readCard = member(({ cardType, cardNumber }) => ({
+  cardType: readText(cardType),
+  cardNumber: readText(cardNumber),
+}));
+
+const readStation = member(({ id, extId, name }) => ({
+  id: readText(id),
+  extId: readText(extId),
+  name: readText(name) ?? '',
+}));
+
+const readZone = member(({ id, label }) => ({ id: readText(id), label: readText(label) ?? '' }));
+
+const readFamily = member(({ id, name, type }) => ({
+  id: readText(id),
+  name: readText(name),
+  type: readText(type),
+}));
+
+const readBoughtProduct = (product: Fields): BoughtProduct => ({
+  id: readText(product.id) ?? '',
+  name: readText(product.name) ?? '',
+  type: readProductType(product.type),
+  productValidityBehavior: readValidityBehavior(product.productValidityBehavior),
+  hasFixedTraveler: readFlag(product.hasFixedTraveler),
+  hasUnlimitedConsumptions: readFlag(product.hasUnlimitedConsumptions),
+  trajectType: readText(product.trajectType),
+  isSalable: readFlag(product.isSalable),
+  icon: readText(product.icon),
+});
+
+const readStatus = (status: unknown) => readText(status) || 'PENDING';
+
+const readJourney = (fields: Fields) => ({
+  traveler: readTraveler(fields.traveler),
+  travelerCard: readCard(fields.travelerCard),
+  departure: readStation(fields.departure),
+  destination: readStation(fields.destination),
+  inputDeparture: readStation(fields.inputDeparture),
+  inputDestination: readStation(fields.inputDestination),
+  fromTecZone: readZone(fields.fromTecZone),
+  toTecZone: readZone(fields.toTecZone),
+  travelClass: readTravelClass(fields.travelClass),
+  itineraryType: readItineraryType(fields.itineraryType),
+  beginValidityDateTime: readInstant(fields.beginValidityDateTime),
+  endValidityDateTime: readInstant(fields.endValidityDateTime),
+});
+
+function readReceivable(fields: Fields, ofOrder?: string): Receivable | undefined {
+  const [product, trivoProduct] = [fields.product, fields.trivoProduct].map(member(readBoughtProduct));
+  const ticketNumber = readText(fields.ticketNumber);
+  const id = readText(fields.id) || ticketNumber;
+  if (!id || !(product || trivoProduct)) return undefined;
+  const orderId = readText(fields.orderId) || readText(readFields(fields.order).id) || ofOrder;
+  return {
+    ...readJourney(fields),
+    id,
+    type: readProductType(fields.type),
+    status: readStatus(fields.status),
+    orderId,
+    productId: readText(fields.productId),
+    product,
+    trivoProduct,
+    productType: readFamily(fields.productType),
+    base64: readText(fields.base64),
+    ticketNumber,
+    controlNumber: readText(fields.controlNumber),
+    issuingDateTime: readInstant(fields.issuingDateTime),
+    passTickets: readReceivables(fields.passTickets, orderId),
+    amountOfActivationsLeft: readNumber(fields.amountOfActivationsLeft),
+    hasFixedJourney: readFlag(fields.hasFixedJourney),
+    numberOfAdultPassengers: readNumber(fields.numberOfAdultPassengers),
+    numberOfChildPassengers: readNumber(fields.numberOfChildPassengers),
+    isPellarNeeded: readFlag(fields.isPellarNeeded),
+    isPellarIncluded: readFlag(fields.isPellarIncluded),
+    isTrivo: readFlag(fields.isTrivo),
+    label: readText(fields.label),
+    journey: readText(fields.journey),
+  };
+}
+
+/**
+ * Left out is only what names no product, or has neither an id nor a number to be known by. What names no order
+ * belongs to the one that it came with.
+ */
+export const readReceivables = (receivables: unknown, ofOrder?: string): Receivable[] =>
+  readRecords(receivables, (fields) => readReceivable(fields, ofOrder));
+
+const readItem = (item: Fields): OrderItem => ({
+  ...readJourney(item),
+  product: readBoughtProduct(readFields(item.product)),
+  price: readPrice(item.price),
+  priceCovered: readPrice(item.priceCovered),
+  travelDate: readText(item.travelDate),
+  returnDate: readText(item.returnDate),
+});
+
+function readOrder(order: Fields): Order | undefined {
+  const id = readText(order.id);
+  if (!id) return undefined;
+  const customerId = readText(readFields(order.customer).id);
+  return {
+    id,
+    status: readStatus(order.status),
+    referenceForPayment: readText(order.referenceForPayment),
+    creationDateTime: readInstant(order.creationDateTime),
+    lastUpdateDateTime: readInstant(order.lastUpdateDateTime),
+    customer: customerId ? { id: customerId } : undefined,
+    price: readPrice(order.price),
+    items: readRecords(order.items, readItem),
+  };
+}
+
+/** An order without an id is left out. */
+export const readOrders = (orders: unknown) => readRecords(orders, readOrder);
+
+/** The two are stored apart, and so they are handed over. */
+export function readOrderAndReceivables(answer: unknown) {
+  const fields = readFields(answer);
+  const order = readOrder(fields);
+  return order && { order, receivables: readReceivables(fields.receivables, order.id) };
+}
