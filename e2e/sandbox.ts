@@ -1,3 +1,4 @@
+import type { Mail } from '../sandbox/profile/mails';
 import type { Subscription } from '../sandbox/services/alerts';
 import type { Situations } from '../sandbox/situations';
 
@@ -20,6 +21,8 @@ export function controlSandbox(address: string, ask: Ask = fetch) {
     readLog: async (service: string) => (await send('GET', `/log/${service}`)).text(),
     /** The travel alerts of all devices, the oldest first. */
     readSubscriptions: async (): Promise<Subscription[]> => (await send('GET', '/alerts')).json(),
+    /** The mails that would have been sent, the oldest first. */
+    readMails: async (): Promise<Mail[]> => (await send('GET', '/profile/mails')).json(),
     /** What is not named goes back to how it usually is. */
     setSituations: (situations: Partial<Situations>) => send('PUT', '/situations', situations),
   };

@@ -128,6 +128,9 @@ const showSettings = async () => {
     .join('\n');
 };
 
+const clockTime = (time) =>
+  element('time', { dateTime: time, textContent: new Date(time).toLocaleTimeString('en-GB') });
+
 const showLog = async () => {
   const reports = await ask('log');
   const rows = reports
@@ -137,7 +140,7 @@ const showLog = async () => {
       element(
         'li',
         {},
-        element('time', { dateTime: time, textContent: new Date(time).toLocaleTimeString('en-GB') }),
+        clockTime(time),
         element('span', { textContent: inWords(service) }),
         element('code', { textContent: JSON.stringify(entry) }),
       ),
@@ -165,7 +168,27 @@ const showSubscriptions = async () => {
   byId('subscriptions').replaceChildren(...subscriptions.map(subscriptionRow));
 };
 
-const showDeedsOfApp = () => Promise.all([showSubscriptions(), showLog()]);
+const mailRow = ({ time, to, subject, action, link }) =>
+  element(
+    'li',
+    {},
+    clockTime(time),
+    element('strong', { textContent: subject }),
+    element('span', { textContent: `to ${to}` }),
+    element('a', { href: link, target: '_blank', textContent: action }),
+  );
+
+let shownMails;
+
+const showMails = async () => {
+  const mails = await ask('profile/mails');
+  // Drawn anew, a link would lose the focus.
+  if (JSON.stringify(mails) === shownMails) return;
+  shownMails = JSON.stringify(mails);
+  byId('mails').replaceChildren(...mails.reverse().map(mailRow));
+};
+
+const showDeedsOfApp = () => Promise.all([showMails(), showSubscriptions(), showLog()]);
 
 const showAll = () =>
   attempt(async () => {
