@@ -19,7 +19,7 @@ test('the keyboard alone leads from the account tab to all that it offers, and b
   await expect(page).toHaveTitle('My ORVEL – Velmora');
 
   const ways: [Locator, string][] = [
-    [button(page, 'Create an account'), 'MyOrvelSignup'],
+    [button(page, 'Create an account'), 'Create an account'],
     [link(page, 'Reset your password'), 'Forgot password'],
     [link(page, 'Send activation email'), 'Activation email'],
     [button(page, 'Messages'), 'Messages'],

@@ -7,7 +7,7 @@ for (const [address, title, tabName] of [
   ['/stboard?stationName=Quelmar', 'Quelmar', 'Stations'],
   ['/query?departure=Old%20Town', 'Where would you like to go?', 'Home'],
   ['/purchases', 'Purchases', 'Purchases'],
-  ['/auth/signup', 'MyOrvelSignup', 'My ORVEL'],
+  ['/auth/signup', 'Create an account', 'My ORVEL'],
   ['/nothing-here', 'Shortcuts to your places', 'Home'],
   ['/stboard?stationName=%E0%A4%A', 'Shortcuts to your places', 'Home'],
 ] as const) {

@@ -1,4 +1,5 @@
 import type { Payment } from '../sandbox/payments/ledger';
+import type { Mail } from '../sandbox/profile/mails';
 import type { Subscription } from '../sandbox/services/alerts';
 import type { Situations } from '../sandbox/situations';
 
@@ -35,6 +36,8 @@ export function controlSandbox(address: string, ask: Ask = fetch) {
     /** What the traveller does in the bank app, by the link with which it was opened. */
     answerInBankApp: (link: string, button: 'confirm' | 'cancel' = 'confirm') =>
       send('POST', `/provider/pay/${link.split('/').at(-1)}/${button}`),
+    /** The mails that would have been sent, the oldest first. */
+    readMails: async (): Promise<Mail[]> => (await send('GET', '/profile/mails')).json(),
     /** What is not named goes back to how it usually is. */
     setSituations: (situations: Partial<Situations>) => send('PUT', '/situations', situations),
   };

@@ -34,8 +34,6 @@ test('the notifications page asks once a visit, and then follows the phone’s s
 
 test('the location row leads to the phone’s settings once, and is ready again on the return', async () => {
   await openAccountTab();
-  await phone.leaveApp();
-  await phone.returnToApp();
   await press('Settings');
   await press('Location. Granted');
   await press('Location. Granted');

@@ -128,6 +128,9 @@ const showSettings = async () => {
     .join('\n');
 };
 
+const clockTime = (time) =>
+  element('time', { dateTime: time, textContent: new Date(time).toLocaleTimeString('en-GB') });
+
 const showLog = async () => {
   const reports = await ask('log');
   const rows = reports
@@ -137,7 +140,7 @@ const showLog = async () => {
       element(
         'li',
         {},
-        element('time', { dateTime: time, textContent: new Date(time).toLocaleTimeString('en-GB') }),
+        clockTime(time),
         element('span', { textContent: inWords(service) }),
         element('code', { textContent: JSON.stringify(entry) }),
       ),
@@ -189,20 +192,35 @@ const paymentRow = ({ id, amount, currencyCode, merchantReference, status }) =>
       : []),
   );
 
-let shownPayments = '';
-
-const showPayments = async () => {
-  const payments = await ask('payments');
-  // Drawn anew, the buttons would lose the focus.
-  if (JSON.stringify(payments) === shownPayments) return;
-  shownPayments = JSON.stringify(payments);
-  byId('payments').replaceChildren(...payments.reverse().map(paymentRow));
+/** Shows the newest first, and leaves a list alone that has not changed: its buttons and links would lose the focus. */
+const shownAs = (id, path, row) => {
+  let shown;
+  return async () => {
+    const entries = await ask(path);
+    if (JSON.stringify(entries) === shown) return;
+    shown = JSON.stringify(entries);
+    byId(id).replaceChildren(...entries.reverse().map(row));
+  };
 };
+
+const showPayments = shownAs('payments', 'payments', paymentRow);
 
 const cards = Object.entries(await ask('payments/test-cards')).map(([kind, number]) => `${number} (${kind})`);
 byId('cards').textContent = `Test cards: ${cards.join(', ')}.`;
 
-const showDeedsOfApp = () => Promise.all([showPayments(), showSubscriptions(), showLog()]);
+const mailRow = ({ time, to, subject, action, link }) =>
+  element(
+    'li',
+    {},
+    clockTime(time),
+    element('strong', { textContent: subject }),
+    element('span', { textContent: `to ${to}` }),
+    element('a', { href: link, target: '_blank', textContent: action }),
+  );
+
+const showMails = shownAs('mails', 'profile/mails', mailRow);
+
+const showDeedsOfApp = () => Promise.all([showMails(), showPayments(), showSubscriptions(), showLog()]);
 
 const showAll = () =>
   attempt(async () => {

@@ -140,8 +140,28 @@ describe('the profile service', () => {
     await signUp(email);
     expect(await letsIn(email, 'a secret')).toBe(false);
     expect(await mutate('resendActivationMail', `email: "${email}"`)).toEqual({ success: true });
-    await mutate('confirmAccount', `id: "${accountWithEmail(email)?.user.id}"`);
+    const id = accountWithEmail(email)?.user.id;
+    await mutate('confirmAccount', `id: "${id}"`);
     expect(await letsIn(email, 'a secret')).toBe(true);
+
+    // Nothing for what was refused, nor for an account that is confirmed.
+    await mutate('resendActivationMail', `email: "${email}"`);
+    const mail = { to: email, link: `velmora://api/MyAccount/ConfirmUserSubscription?clientId=${id}` };
+    expect(await (await ask('/profile/mails')).json()).toMatchObject([mail, mail]);
+  });
+
+  it("takes a new password once, and only by the last mail's link", async () => {
+    const { email } = withOneCard;
+    for (const _ of [1, 2]) await mutate('resetPassword', `email: "${email}"`);
+    const [older, newer] = await (await ask('/profile/mails')).json();
+    const choose = async ({ link = '' }, password: string) =>
+      (await post(new URL(link).pathname, { password })).status;
+
+    expect([await choose(older, 'one'), await choose(newer, 'two'), await choose(newer, 'three')]).toEqual([
+      404, 200, 404,
+    ]);
+    expect(await letsIn(email, examplePassword)).toBe(false);
+    expect(await letsIn(email, 'two')).toBe(true);
   });
 
   it('changes the password for whoever knows it', async () => {

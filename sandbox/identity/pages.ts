@@ -44,3 +44,17 @@ export const loginPage = ({ problem = '', email = '' } = {}) =>
     <form method="post"><button name="cancel">Cancel</button></form>`,
     { style },
   );
+
+export const newPasswordPage = ({ email }: User) =>
+  page(
+    'Set a new password',
+    `<section>
+      <form method="post">
+        <p>For ${escaped(email)}</p>
+        <label>New password
+          <input name="password" type="password" autocomplete="new-password" required />
+        </label>
+        <button>Save</button>
+      </form>
+    </section>`,
+  );

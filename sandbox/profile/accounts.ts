@@ -1,6 +1,6 @@
 import { examplePassword, travellers, type User } from './travellers';
 
-export type Account = { user: User; password: string; isConfirmed: boolean };
+export type Account = { user: User; password: string; isConfirmed: boolean; resetKey?: string };
 
 const exampleAccounts = (): Account[] =>
   Object.values(travellers).map((user) => ({ user, password: examplePassword, isConfirmed: true }));

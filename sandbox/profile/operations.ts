@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto';
 import { type Resolvers, serviceError } from '../graphql';
 import { readToken, writeLoginToken } from '../identity/tokens';
 import { type Account, accounts, accountWithEmail, accountWithId } from './accounts';
+import { sendActivationMail, sendResetMail } from './mails';
 import type { User } from './travellers';
 
 type Signup = Omit<User, 'id' | 'address' | 'isContactAllowed' | 'isStudyAllowed'> & { password: string };
@@ -38,10 +39,10 @@ function checked(user: User): User {
 
 /** A mutation succeeds unless it throws or answers false. */
 const mutation =
-  <Input>(act: (input: Input) => unknown) =>
-  ({ input }: { input?: Input }) => {
+  <Input>(act: (input: Input, request: Request) => unknown) =>
+  ({ input }: { input?: Input }, request: Request) => {
     if (!input) throw unexpected('The input is missing.');
-    return { success: act(input) !== false };
+    return { success: act(input, request) !== false };
   };
 
 export const operations: Resolvers = {
@@ -52,21 +53,27 @@ export const operations: Resolvers = {
     return { user, loginToken: writeLoginToken(user.id) };
   },
 
-  signup: mutation(({ password, ...person }: Signup) => {
+  signup: mutation(({ password, ...person }: Signup, request) => {
     const id = String(randomInt(50_000_000, 100_000_000));
     const user = checked({ ...person, id, isContactAllowed: false, isStudyAllowed: false, address: {} });
-    accounts.push({ user, password, isConfirmed: false });
+    const account = { user, password, isConfirmed: false };
+    accounts.push(account);
+    sendActivationMail(account, 'Welcome: activate your account', request);
   }),
 
   confirmAccount: mutation(({ id }: { id?: string }) => {
     found(accountWithId(id)).isConfirmed = true;
   }),
 
-  resendActivationMail: mutation(
-    ({ email }: { email: string }) => !found(accountWithEmail(email)).isConfirmed,
-  ),
+  resendActivationMail: mutation(({ email }: { email: string }, request) => {
+    const account = found(accountWithEmail(email));
+    if (!account.isConfirmed) sendActivationMail(account, 'Once more: activate your account', request);
+    return !account.isConfirmed;
+  }),
 
-  resetPassword: mutation(({ email }: { email: string }) => found(accountWithEmail(email))),
+  resetPassword: mutation(({ email }: { email: string }, request) =>
+    sendResetMail(found(accountWithEmail(email)), request),
+  ),
 
   changePassword: mutation(({ loginToken, currentPassword, newPassword }: PasswordChange) => {
     const account = ownerOf(loginToken);

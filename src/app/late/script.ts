@@ -20,9 +20,18 @@ export { MyOrvelContactUs } from '@/features/MyOrvel/screens/help/MyOrvelContact
 export { MyOrvelSupport } from '@/features/MyOrvel/screens/help/MyOrvelSupport';
 export { Login } from '@/features/MyOrvel/screens/Login';
 export { MyOrvelAccount } from '@/features/MyOrvel/screens/MyOrvelAccount';
+export { MyOrvelConfirmSuccess } from '@/features/MyOrvel/screens/MyOrvelConfirmSuccess';
 export { MyOrvelOverview } from '@/features/MyOrvel/screens/MyOrvelOverview';
 export { MyOrvelPromotionDetails } from '@/features/MyOrvel/screens/MyOrvelPromotionDetails';
 export { MyOrvelPromotions } from '@/features/MyOrvel/screens/MyOrvelPromotions';
+export { MyOrvelSignup } from '@/features/MyOrvel/screens/MyOrvelSignup';
+export {
+  MyOrvelActivationEmailSuccess,
+  MyOrvelInfoSaveSuccess,
+  MyOrvelPassChangeSuccess,
+  MyOrvelPassResetSuccess,
+  MyOrvelThanksForSignUp,
+} from '@/features/MyOrvel/screens/SuccessScreens';
 export { MyOrvelAnalytics } from '@/features/MyOrvel/screens/settings/MyOrvelAnalytics';
 export { MyOrvelLanguage } from '@/features/MyOrvel/screens/settings/MyOrvelLanguage';
 export {

@@ -23,11 +23,12 @@ test('leaving the date dialog without a choice reports nothing', () => {
   fireEvent.press(field);
   act(() => mockDialog.mock.lastCall[0].onDismiss());
   expect(onChange).not.toHaveBeenCalled();
-  expect(field.props.accessibilityValue.text).toBe('14/05/2026');
+  expect(field.props.accessibilityValue.text).toBe('');
 
   fireEvent.press(field);
   act(() => mockDialog.mock.lastCall[0].onValueChange({}, date));
   expect(onChange).toHaveBeenCalledWith(date);
+  expect(field.props.accessibilityValue.text).toBe('14/05/2026');
 });
 
 test('an open date dialog is left alone while the screen below it changes, and answers that screen', () => {

@@ -17,10 +17,6 @@ export function DatePicker({
 }: DatePickerProps) {
   const [isOpen, setOpen] = useState(false);
   const [isUsed, setUsed] = useState(isPreset);
-  const finish = () => {
-    setOpen(false);
-    setUsed(true);
-  };
 
   return (
     <>
@@ -39,11 +35,12 @@ export function DatePicker({
           maxDate={maxDate}
           locale={locale}
           onPick={(picked) => {
-            finish();
+            setOpen(false);
+            setUsed(true);
             onChange(picked);
           }}
           onDismiss={() => {
-            finish();
+            setOpen(false);
             onDismiss?.();
           }}
         />

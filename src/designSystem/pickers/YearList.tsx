@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
-import { useEffect, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, type View } from 'react-native';
+import { isWeb } from '@/platform/device';
+import { onKeys } from '../inputs/onKeys';
 import { useTheme } from '../theme/ThemeContext';
 import { fonts } from '../typography/fonts';
 import { H15 } from '../typography/text';
@@ -24,15 +26,34 @@ export function YearList({
   const chosenRow = Math.floor((chosen - first) / YEARS_A_ROW);
   useEffect(() => list.current?.scrollTo({ y: (chosenRow - 2) * YEAR_HEIGHT, animated: false }), [chosenRow]);
 
+  /** The one year that the tab key stops at; the arrow keys lead to the others. */
+  const [cursor, setCursor] = useState(chosen);
+  const cells = useRef<(View | null)[]>([]);
+  const moveBy = (step: number) => () => {
+    const year = Math.min(last, Math.max(first, cursor + step));
+    setCursor(year);
+    cells.current[year - first]?.focus();
+  };
+  const keys = onKeys({
+    ArrowLeft: moveBy(-1),
+    ArrowRight: moveBy(1),
+    ArrowUp: moveBy(-YEARS_A_ROW),
+    ArrowDown: moveBy(YEARS_A_ROW),
+  });
+
   return (
     <ScrollView ref={list} style={styles.list} contentContainerStyle={styles.years}>
       {years.map((year) => (
         <Pressable
           key={year}
+          ref={(cell) => {
+            cells.current[year - first] = cell;
+          }}
+          {...(isWeb && { tabIndex: year === cursor ? 0 : -1, ...keys })}
           style={[styles.year, year === chosen && { backgroundColor: primary_01 }]}
           onPress={() => onChoose(year)}
           accessibilityRole="button"
-          aria-selected={year === chosen}
+          {...(isWeb ? { 'aria-current': year === chosen } : { 'aria-selected': year === chosen })}
         >
           <H15 fontFamily={fonts.book} color={year === chosen ? ui_01 : text_01} maxFontSizeMultiplier={1.5}>
             {year}

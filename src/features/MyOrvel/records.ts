@@ -39,6 +39,9 @@ export type TravelerCard = {
   status?: string;
 };
 
+/** How the confirmation of an account stands. One that has failed has a message; with neither it is under way. */
+export type Confirmation = { confirmed: boolean; message?: string };
+
 export type SignupValues = {
   firstname: string;
   lastname: string;

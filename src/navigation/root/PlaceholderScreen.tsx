@@ -3,13 +3,11 @@ import type { Theme } from '@/designSystem/theme/types';
 import { type Themed, withTheme } from '@/designSystem/theme/withTheme';
 import { fonts } from '@/designSystem/typography/fonts';
 import { H20 } from '@/designSystem/typography/text';
-import type { Route } from '@/navigation/router';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 
 // Each screen takes its parameters along when it comes.
 declare module '@/navigation/routes' {
   interface RouteParams {
-    MyOrvelConfirmSuccess: { id?: string; route?: Route };
     VoucherOverview: { voucherCode?: string; appWasAlreadyOpen?: boolean };
   }
 }

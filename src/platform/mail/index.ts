@@ -1,6 +1,7 @@
 import { composeAsync, isAvailableAsync, MailComposerStatus } from 'expo-mail-composer';
 import { isIos } from '../device';
-import { composeByLink } from './mailto';
+import { links } from '../links';
+import { composeByLink, openMailApp } from './mailto';
 import type { Mail } from './types';
 
 export const mail: Mail = {
@@ -12,4 +13,5 @@ export const mail: Mail = {
     if (!isIos) return 'UNKNOWN';
     return status === MailComposerStatus.SENT ? 'SHARED' : 'NOT_SHARED';
   },
+  openInbox: () => (isIos ? links.open('message://').catch(openMailApp) : openMailApp()),
 };

@@ -1,4 +1,4 @@
-import { composeByLink } from './mailto';
+import { composeByLink, openMailApp } from './mailto';
 import type { Mail } from './types';
 
-export const mail: Mail = { compose: composeByLink };
+export const mail: Mail = { compose: composeByLink, openInbox: openMailApp };

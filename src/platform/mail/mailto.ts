@@ -7,3 +7,5 @@ export const composeByLink: Mail['compose'] = async ({ subject, message }) => {
   await links.open(appendQueryString('mailto:', { subject, body: message.replaceAll('\n', '\r\n') }));
   return 'UNKNOWN';
 };
+
+export const openMailApp = () => links.open('mailto:');

@@ -4,6 +4,7 @@ import { setAppState } from '@/store/app/actions';
 import { takeEvery, takeLatest, takeLeading, takeLeadingPer } from '@/store/watch';
 import { deleteMessage, markMessageAsRead } from '../state/communication/actions';
 import * as actions from '../state/profile/actions';
+import { confirmAccountSaga } from './confirmAccount';
 import { toggleAnalyticsPermissionSaga, togglePromoPermissionSaga } from './consents';
 import { fetchTravelerCards } from './fetchTravelerCards';
 import * as forms from './forms';
@@ -19,6 +20,7 @@ export function* profileSaga() {
   yield* takeLatest(actions.refreshAuthenticationToken, () => getJWTSaga(true));
   yield* takeLeading(actions.refreshNeeded, sharedRefreshSaga);
   yield* takeEvery(actions.hasLoggedOut, forgetTravellerSaga);
+  yield* takeLatest(actions.confirmAccount, confirmAccountSaga);
   if (!getFeaturesOfThisRun().account) return;
 
   yield* takeLatest(actions.login, login);

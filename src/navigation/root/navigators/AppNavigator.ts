@@ -29,12 +29,15 @@ export const AppNavigator = stack('SplashScreen', {
   ...AppModalNavigator,
   ...RoutePlannerModalNavigator,
   ViewTicket: coming,
-  [MyOrvelRoutes.MyOrvelConfirmSuccess]: { ...coming, gestures: false },
-  [MyOrvelRoutes.MyOrvelPassChangeSuccess]: { ...coming, gestures: false },
-  [MyOrvelRoutes.MyOrvelPassResetSuccess]: { ...coming, gestures: false },
-  [MyOrvelRoutes.MyOrvelActivationEmailSuccess]: { ...coming, gestures: false },
-  [MyOrvelRoutes.MyOrvelInfoSaveSuccess]: { ...coming, gestures: false },
-  [MyOrvelRoutes.MyOrvelThanksForSignUp]: { ...coming, gestures: false },
+  [MyOrvelRoutes.MyOrvelConfirmSuccess]: { screen: late('MyOrvelConfirmSuccess'), gestures: false },
+  [MyOrvelRoutes.MyOrvelPassChangeSuccess]: { screen: late('MyOrvelPassChangeSuccess'), gestures: false },
+  [MyOrvelRoutes.MyOrvelPassResetSuccess]: { screen: late('MyOrvelPassResetSuccess'), gestures: false },
+  [MyOrvelRoutes.MyOrvelActivationEmailSuccess]: {
+    screen: late('MyOrvelActivationEmailSuccess'),
+    gestures: false,
+  },
+  [MyOrvelRoutes.MyOrvelInfoSaveSuccess]: { screen: late('MyOrvelInfoSaveSuccess'), gestures: false },
+  [MyOrvelRoutes.MyOrvelThanksForSignUp]: { screen: late('MyOrvelThanksForSignUp'), gestures: false },
   TouchtableTutorial: { screen: late('TouchtableTutorial'), isTransparent: true },
 });
 

@@ -1,7 +1,6 @@
 import { MyOrvelRoutes } from '@/navigation/routeNames';
 import { stack } from '../definitions';
 import { late } from '../lateScreen';
-import { coming } from '../PlaceholderScreen';
 
 export const MyOrvelNavigator = stack(MyOrvelRoutes.MyOrvelOverview, {
   [MyOrvelRoutes.MyOrvelOverview]: { screen: late('MyOrvelOverview') },
@@ -19,7 +18,7 @@ export const MyOrvelNavigator = stack(MyOrvelRoutes.MyOrvelOverview, {
   [MyOrvelRoutes.MyOrvelSupport]: { screen: late('MyOrvelSupport') },
   [MyOrvelRoutes.MyOrvelAppInformation]: { screen: late('MyOrvelAppInformation') },
   [MyOrvelRoutes.MyOrvelTravelSettings]: { screen: late('MyOrvelTravelSettings') },
-  [MyOrvelRoutes.MyOrvelSignup]: coming,
+  [MyOrvelRoutes.MyOrvelSignup]: { screen: late('MyOrvelSignup') },
   [MyOrvelRoutes.MyOrvelAccount]: { screen: late('MyOrvelAccount') },
   [MyOrvelRoutes.MyOrvelActivationMail]: { screen: late('MyOrvelActivationMail') },
   [MyOrvelRoutes.MyOrvelResetPassword]: { screen: late('MyOrvelResetPassword') },

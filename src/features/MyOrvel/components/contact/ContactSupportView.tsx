@@ -13,7 +13,7 @@ const createStyles = ({ colors }: Theme) =>
       padding: spacing['spacing-05'],
       borderRadius: 8,
       backgroundColor: colors.elevated_01,
-      boxShadow: `0 1px 4px ${colors.interactive_shadow_01}`,
+      boxShadow: '0 1px 4px rgba(0,0,0,0.2)',
     },
     title: { marginBottom: spacing['spacing-03'], textAlign: 'center', color: colors.text_01 },
     row: {

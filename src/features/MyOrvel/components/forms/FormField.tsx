@@ -21,7 +21,7 @@ export function FormField({ title, error, marks, disabled, hideClear, children, 
           autoCorrect={false}
           autoCapitalize="none"
           {...input}
-          {...(error && { 'aria-invalid': true, 'aria-describedby': errorId })}
+          {...(error && { 'aria-invalid': true, 'aria-label': title, 'aria-describedby': errorId })}
           style={[styles.input, { color: disabled ? text_03 : text_01 }]}
           placeholder={title}
           editable={!disabled}

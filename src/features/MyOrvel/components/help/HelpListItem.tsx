@@ -29,8 +29,9 @@ export function AboutListItem({ title, subTitle = '', hidden, onPress, largest }
   );
 }
 
-export const SupportListItem = (item: HelpItem) => (
-  <AboutListItem {...item} largest={{ title: 2.7, subTitle: 2 }} />
-);
+const SupportListItem = (item: HelpItem) => <AboutListItem {...item} largest={{ title: 2.7, subTitle: 2 }} />;
 
-const styles = StyleSheet.create({ title: { flex: 1 } });
+export const SupportListBlock = ({ items }: { items: readonly HelpItem[] }) =>
+  items.map((item) => <SupportListItem key={item.type} {...item} />);
+
+const styles = StyleSheet.create({ title: { flex: 1, minWidth: 0 } });

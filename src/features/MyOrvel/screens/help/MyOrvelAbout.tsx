@@ -48,11 +48,15 @@ function AboutListBlock({ language, onPressAppInformation }: AboutListBlockProps
   return items.map((item) => <AboutListItem key={item.type} {...item} />);
 }
 
+const AboutContainer = ({ navigation }: ScreenProps) => (
+  <AboutListBlock
+    language={useAppSelector(getCurrentLanguage)}
+    onPressAppInformation={() => moves.navigateToMyOrvelAppInformation(navigation)}
+  />
+);
+
 export const MyOrvelAbout = ({ navigation }: ScreenProps) => (
   <SettingsPage title={translate('settings.about.title')} onBack={() => moves.navigateBackwards(navigation)}>
-    <AboutListBlock
-      language={useAppSelector(getCurrentLanguage)}
-      onPressAppInformation={() => moves.navigateToMyOrvelAppInformation(navigation)}
-    />
+    <AboutContainer navigation={navigation} />
   </SettingsPage>
 );

@@ -26,12 +26,16 @@ const getAppInformationItems = (language: LanguageCode): AppInformationItem[] =>
   },
 ];
 
+const AppInformationContainer = () => (
+  <AppInformationListBlock items={getAppInformationItems(useAppSelector(getCurrentLanguage))} />
+);
+
 export const MyOrvelAppInformation = ({ navigation }: ScreenProps) => (
   <SettingsPage
     title={translate('settings.about.appInformation')}
     onBack={() => moves.navigateBackwards(navigation)}
     isTextOnly
   >
-    <AppInformationListBlock items={getAppInformationItems(useAppSelector(getCurrentLanguage))} />
+    <AppInformationContainer />
   </SettingsPage>
 );

@@ -63,11 +63,13 @@ function ContactUsListBlock({ language }: { language: LanguageCode }) {
   return sections.map((section) => <ContactUsListItem key={section.type} {...section} />);
 }
 
+const ContactUsContainer = () => <ContactUsListBlock language={useAppSelector(getCurrentLanguage)} />;
+
 export const MyOrvelContactUs = ({ navigation }: ScreenProps) => (
   <SettingsPage
     title={translate('settings.support.contactUs.title')}
     onBack={() => moves.navigateBackwards(navigation)}
   >
-    <ContactUsListBlock language={useAppSelector(getCurrentLanguage)} />
+    <ContactUsContainer />
   </SettingsPage>
 );

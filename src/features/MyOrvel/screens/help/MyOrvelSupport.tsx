@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { Events } from '@/services/analytics/events';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { type HelpItem, SupportListItem } from '../../components/help/HelpListItem';
+import { type HelpItem, SupportListBlock } from '../../components/help/HelpListItem';
 import { SettingsPage } from '../../components/settings/SettingsPage';
 import { Links } from '../../effects/links/website';
 import { reported } from '../../effects/reported';
@@ -45,7 +45,7 @@ function SupportContainer({ navigation }: ScreenProps) {
     },
     onPressContactUs: () => moves.navigateToMyOrvelContactUs(navigation),
   });
-  return items.map((item) => <SupportListItem key={item.type} {...item} />);
+  return <SupportListBlock items={items} />;
 }
 
 export const MyOrvelSupport = ({ navigation }: ScreenProps) => (

@@ -7,21 +7,18 @@ import { MyOrvelNavigationActions as moves } from '../../hooks/navigation';
 import { toggleUserAnalyticsPermission } from '../../state/profile/actions';
 import { isOptInAnalytics } from '../../state/profile/selectors';
 
-function AnalyticsPage() {
+const AnalyticsPage = ({ isShared, onChange }: { isShared: boolean; onChange: (isOn: boolean) => void }) => (
+  <>
+    <ConsentRow text={translate('settings.analytics.sendData')} isOn={isShared} onChange={onChange} />
+    <Caption text={translate('settings.analytics.description')} maxFontSizeMultiplier={2.5} />
+  </>
+);
+
+function AnalyticsContainer() {
   const dispatch = useAppDispatch();
-  const isShared = useAppSelector(isOptInAnalytics);
-  return (
-    <>
-      <ConsentRow
-        text={translate('settings.analytics.sendData')}
-        isOn={isShared}
-        onChange={(isOn) =>
-          dispatch(toggleUserAnalyticsPermission({ isOptInAnalytics: isOn, requestValidation: true }))
-        }
-      />
-      <Caption text={translate('settings.analytics.description')} maxFontSizeMultiplier={2.5} />
-    </>
-  );
+  const change = (isOn: boolean) =>
+    dispatch(toggleUserAnalyticsPermission({ isOptInAnalytics: isOn, requestValidation: true }));
+  return <AnalyticsPage isShared={useAppSelector(isOptInAnalytics)} onChange={change} />;
 }
 
 export const MyOrvelAnalytics = ({ navigation }: ScreenProps) => (
@@ -29,6 +26,6 @@ export const MyOrvelAnalytics = ({ navigation }: ScreenProps) => (
     title={translate('settings.analytics.title')}
     onBack={() => moves.navigateBackwards(navigation)}
   >
-    <AnalyticsPage />
+    <AnalyticsContainer />
   </SettingsPage>
 );

@@ -3,7 +3,14 @@ import { createFailureAction } from '@/errors/actions';
 import type { OrvelError } from '@/errors/OrvelError';
 import type { TokenResponse } from '@/platform/openId/types';
 import { catchUp } from '@/store/restore';
-import type { LanguageLetter, ProfileLanguage, SignupValues, TravelerCard, User } from '../../records';
+import type {
+  Confirmation,
+  LanguageLetter,
+  ProfileLanguage,
+  SignupValues,
+  TravelerCard,
+  User,
+} from '../../records';
 import { ProfileActionTypes as Types } from './constants';
 
 /** Put once a run, when the saved state is there: whoever keeps a picture of the traveller sets it up. */
@@ -85,6 +92,11 @@ export const confirmEmail = createAction<string>(Types.PROFILE_CONFIRM_EMAIL);
 export const confirmEmailPending = createAction(Types.PROFILE_CONFIRM_EMAIL_PENDING);
 export const confirmEmailSuccess = createAction(Types.PROFILE_CONFIRM_EMAIL_SUCCESS);
 export const confirmEmailFailure = createAction(Types.PROFILE_CONFIRM_EMAIL_FAILURE);
+
+/** The answer belongs to the screen that asks, so no slice holds it. */
+export const confirmAccount = createAction<{ id: string; onAnswer: (answer: Confirmation) => void }>(
+  Types.PROFILE_CONFIRM_ACCOUNT,
+);
 
 export const setTempEmail = createAction<string>(Types.PROFILE_SET_TEMP_EMAIL);
 export const setUserStudyAllowed = createAction<boolean>(Types.SET_PROFILE_STUDY_ALLOWED);

@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { isPurchasing } from '@/features/BuyTicket/state/selectors';
+import { translate } from '@/i18n/translate';
+import type { Route } from '@/navigation/router';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { screenReader } from '@/platform/screenReader';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { ConfirmationPage } from '../components/confirmation/ConfirmationPage';
+import { ConfirmEmailContent } from '../components/confirmation/ConfirmEmailContent';
+import { closeConfirmation } from '../hooks/closeSuccess';
+import { useAccountConfirmation } from '../hooks/useAccountConfirmation';
+import { login } from '../state/profile/actions';
+
+declare module '@/navigation/routes' {
+  interface RouteParams {
+    /** The account's id from the mail's link, and the route that was open when the link came. */
+    MyOrvelConfirmSuccess: { id?: string; route?: Route };
+  }
+}
+
+/** Where the link of the activation mail leads: it confirms the account and offers the login. */
+export function MyOrvelConfirmSuccess({ navigation }: ScreenProps<'MyOrvelConfirmSuccess'>) {
+  const dispatch = useAppDispatch();
+  const { confirmed, message } = useAccountConfirmation(navigation.getParam('id'));
+  const whereFrom = {
+    arrivedOn: navigation.getParam('route')?.routeName,
+    isPurchasing: useAppSelector(isPurchasing),
+  };
+
+  useEffect(() => {
+    if (confirmed) screenReader.announce(translate('myorvel.account.confirmTitle'));
+  }, [confirmed]);
+
+  return (
+    <ConfirmationPage
+      title={translate(confirmed ? 'myorvel.account.confirmTitle' : 'myorvel.account.confirmTitlePending')}
+      onClose={() => closeConfirmation(navigation, whereFrom)}
+    >
+      <ConfirmEmailContent confirmed={confirmed} message={message} onLogIn={() => dispatch(login())} />
+    </ConfirmationPage>
+  );
+}

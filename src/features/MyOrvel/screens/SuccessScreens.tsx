@@ -1,0 +1,74 @@
+import { isPurchasing } from '@/features/BuyTicket/state/selectors';
+import { translate } from '@/i18n/translate';
+import type { ScreenNavigation, ScreenProps } from '@/navigation/screenNavigation';
+import { getCurrentLanguage } from '@/store/app/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { ConfirmationPage } from '../components/confirmation/ConfirmationPage';
+import {
+  ActivationEmailSentContent,
+  InfoSaveSuccessContent,
+  PasswordChangeSuccessContent,
+  PasswordResetSentContent,
+  ThanksForSignUpContent,
+} from '../components/confirmation/successContents';
+import { openInbox } from '../effects/openInbox';
+import { handleSuccessModalClose } from '../hooks/closeSuccess';
+import { MyOrvelNavigationActions as moves } from '../hooks/navigation';
+import { getTempEmail } from '../state/profile/selectors';
+
+/** For what can also be asked for in the middle of a purchase. */
+function useClose(navigation: ScreenNavigation) {
+  const options = { isPurchasing: useAppSelector(isPurchasing) };
+  return () => handleSuccessModalClose(navigation, options);
+}
+
+export const MyOrvelThanksForSignUp = ({ navigation }: ScreenProps) => (
+  <ConfirmationPage
+    title={translate('myorvel.account.signUpTitle')}
+    onClose={() => moves.navigateToMyOrvelOverview(navigation)}
+  >
+    <ThanksForSignUpContent
+      email={useAppSelector(getTempEmail)}
+      onOpenInbox={openInbox}
+      onPressResendMail={() => moves.navigateToMyOrvelResendMail(navigation)}
+    />
+  </ConfirmationPage>
+);
+
+export const MyOrvelActivationEmailSuccess = ({ navigation }: ScreenProps) => (
+  <ConfirmationPage
+    title={translate('myorvel.account.resendActivationSuccessTitle')}
+    onClose={useClose(navigation)}
+  >
+    <ActivationEmailSentContent
+      email={useAppSelector(getTempEmail)}
+      onOpenInbox={openInbox}
+      onPressResendMail={() => moves.navigateToMyOrvelResendMail(navigation)}
+    />
+  </ConfirmationPage>
+);
+
+export const MyOrvelPassResetSuccess = ({ navigation }: ScreenProps) => (
+  <ConfirmationPage title={translate('myorvel.account.resetTitle')} onClose={useClose(navigation)}>
+    <PasswordResetSentContent
+      email={useAppSelector(getTempEmail)}
+      onOpenInbox={openInbox}
+      language={useAppSelector(getCurrentLanguage)}
+    />
+  </ConfirmationPage>
+);
+
+export const MyOrvelPassChangeSuccess = ({ navigation }: ScreenProps) => (
+  <ConfirmationPage title={translate('myorvel.account.changePassword')} onClose={useClose(navigation)}>
+    <PasswordChangeSuccessContent />
+  </ConfirmationPage>
+);
+
+export const MyOrvelInfoSaveSuccess = ({ navigation }: ScreenProps) => (
+  <ConfirmationPage
+    title={translate('myorvel.account.accountUpdatedHeader')}
+    onClose={() => moves.navigateToMyOrvelOverview(navigation)}
+  >
+    <InfoSaveSuccessContent />
+  </ConfirmationPage>
+);
