@@ -7,3 +7,6 @@ export const secureStore: SecureStore = {
   set: (key, text) => Keychain.setItemAsync(key, text, keychain),
   remove: (key) => Keychain.deleteItemAsync(key, keychain),
 };
+
+/** The place for what can be paid with. */
+export const paymentSecrets = secureStore;

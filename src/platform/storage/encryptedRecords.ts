@@ -54,12 +54,8 @@ function onDisk(database: Database): Records {
   };
 }
 
-let isReported = false;
-
-function inMemory(reason: unknown): Records {
-  if (!isReported)
-    debugLog.warn('Nothing is kept after this page closes: no encrypted storage here.', reason);
-  isReported = true;
+/** Texts that last as long as the page. */
+export function memoryRecords(): Records {
   const texts = new Map<string, string>();
   return {
     get: async (name) => texts.get(name) ?? null,
@@ -68,6 +64,15 @@ function inMemory(reason: unknown): Records {
     clear: async () => texts.clear(),
     isLasting: async () => false,
   };
+}
+
+let isReported = false;
+
+function inMemory(reason: unknown): Records {
+  if (!isReported)
+    debugLog.warn('Nothing is kept after this page closes: no encrypted storage here.', reason);
+  isReported = true;
+  return memoryRecords();
 }
 
 /** Any other failure may pass, and what is on the disk must not be taken for missing meanwhile. */

@@ -5,6 +5,7 @@ import { keptOfLocations, locationsReducer } from '@/features/Home/state/locatio
 import { keptOfTutorial, tutorialReducer } from '@/features/Home/state/tutorial/reducer';
 import { communicationReducer, keptOfCommunication } from '@/features/MyOrvel/state/communication/reducer';
 import { keptOfProfile, profileReducer } from '@/features/MyOrvel/state/profile/reducer';
+import { keptOfPayments } from '@/features/Payments/state/kept';
 import { paymentsReducer } from '@/features/Payments/state/reducer';
 import { purchasesReducer } from '@/features/Purchases/state/purchases/reducer';
 import { ticketsReducer } from '@/features/Purchases/state/tickets/reducer';
@@ -49,6 +50,7 @@ export const keptBySlice = {
   app: keptOfApp,
   locations: keptOfLocations,
   purchase: keptOfPurchase,
+  payments: keptOfPayments,
   profile: keptOfProfile,
   travelAlerts: keptOfTravelAlerts,
   stations: keptOfStations,

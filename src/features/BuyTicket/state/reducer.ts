@@ -5,6 +5,8 @@ import {
   loadTravelerCardsSuccess,
   loginSuccess,
 } from '@/features/MyOrvel/state/profile/actions';
+import { completePayment, leaveOrderOpen } from '@/features/Payments/state/actions';
+import { createOrderSuccess } from '@/features/Purchases/state/purchases/actions';
 import { type Kept, personal, whole } from '@/store/kept';
 import { catchUp, restore } from '@/store/restore';
 import { hasMembers, isListOf, isText, orNull } from '@/utils/checks';
@@ -273,6 +275,22 @@ export const ticketingReducer = createReducer(initialState, (builder) =>
     .addCase(loadTravelerCardsFail, (state) => {
       state.selectedKolvoCard = null;
     })
+
+    .addCase(actions.checkoutPending, set({ isLoadingCheckout: true }))
+    .addCase(actions.checkoutSuccess, set({ isLoadingCheckout: false }))
+    .addCase(actions.checkoutFailure, set({ isLoadingCheckout: false }))
+    .addCase(
+      actions.resetCheckoutErrors,
+      set({ updateBasketError: null, isLoadingCheckout: false, isBasketUpdating: false }),
+    )
+    .addCase(createOrderSuccess, (state, { payload }) => {
+      state.orderId = payload.order.id;
+    })
+    .addCase(actions.setOrderId, (state, { payload }) => {
+      state.orderId = payload.orderId;
+    })
+    .addCase(completePayment, set({ isPurchaseActive: false }))
+    .addCase(leaveOrderOpen, set({ isLoadingCheckout: false, isPurchaseActive: false }))
 
     .addCase(loginSuccess, (state, { payload: { user } }) => {
       // Somebody may sign in over another traveller, who never signed out.

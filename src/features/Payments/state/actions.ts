@@ -12,6 +12,8 @@ import type {
 } from '../records';
 
 export type InitPaymentError = { errorType: string } | { message?: string };
+/** A failed cancellation leaves only its message. */
+export type PaymentsError = InitPaymentError | string;
 
 /** Readies the provider for the total on show, and loads the ways to pay it. */
 export const initPayment = createAction('ORVEL/INIT_PAYMENT');
@@ -101,3 +103,14 @@ export const toggleShouldSyncPendingPaymentOnAppState = createAction<{ shouldSyn
 export const setPurchaseStatusMessage = createAction<{ message: string }>(
   'ORVEL/SET_PURCHASE_STATUS_MESSAGE',
 );
+
+/* Nothing puts these today. Those that the reducer does not know either are in spareActions.ts. */
+export const fetchPaymentProductSuccess = createAction<{ paymentProducts: PaymentProduct[] }>(
+  'ORVEL/FETCH_PAYMENT_PRODUCTS_SUCCESS',
+);
+export const fetchPaymentStatusPending = createAction('ORVEL/FETCH_PAYMENT_STATUS_PENDING');
+export const fetchPaymentStatusSuccess = createAction('ORVEL/FETCH_PAYMENT_STATUS_SUCCESS');
+export const fetchPaymentStatusFailure = createFailureAction<PaymentsError>(
+  'ORVEL/FETCH_PAYMENT_STATUS_FAILURE',
+);
+export const setAccountsOnFile = createAction<unknown[]>('ORVEL/SET_ACCOUNTS_ON_FILE');

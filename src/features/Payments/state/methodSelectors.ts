@@ -1,0 +1,76 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { getUser } from '@/features/MyOrvel/state/profile/selectors';
+import type { RootState } from '@/store/state';
+import type { CardFieldId, SavedPaymentMethod, SelectedPaymentMethod } from '../records';
+import { SUPPORTED_PAYMENT_PRODUCTS } from '../rules/paymentProducts';
+import { isOffered } from '../rules/savedMethods';
+
+/* The ways to pay: the provider's products, the saved methods, and the one that is selected. */
+
+const byId = (methods: SavedPaymentMethod[]): Record<string, SavedPaymentMethod> =>
+  Object.fromEntries(methods.map((method) => [method.id, method]));
+
+export const getPaymentProductsById = (state: RootState) => state.payments.paymentProducts;
+
+/** Those that the app offers, in the provider's order. */
+export const getPaymentProducts = createSelector(getPaymentProductsById, (products) =>
+  Object.values(products)
+    .filter(({ id }) => SUPPORTED_PAYMENT_PRODUCTS.includes(id))
+    .sort((one, other) => one.displayHints.displayOrder - other.displayHints.displayOrder),
+);
+
+/** Those of every customer of this phone, each with its token. */
+export const getSavedPaymentMethods = createSelector(
+  [(state: RootState) => state.payments.savedPaymentMethods, (state: RootState) => state.payments.tokens],
+  (methods, tokens): SavedPaymentMethod[] =>
+    Object.values(methods).map((method) => ({ ...method, token: tokens[method.id] })),
+);
+export const getSavedPaymentMethodsById = createSelector(getSavedPaymentMethods, byId);
+
+/** Also those that are not offered. */
+export const getMySavedPaymentMethods = createSelector(
+  [getSavedPaymentMethods, (state: RootState) => getUser(state)?.id],
+  (methods, userId) => methods.filter(({ customer }) => userId && customer.id === userId),
+);
+export const getMySavedPaymentMethodsById = createSelector(getMySavedPaymentMethods, byId);
+
+export const getMySavedPaymentMethodTokens = createSelector(getMySavedPaymentMethods, (methods) =>
+  methods.flatMap(({ token }) => token || []),
+);
+
+/** What the traveller can choose from. */
+export const getMySavedPaymentMethodsListData = createSelector(
+  [getMySavedPaymentMethods, getPaymentProductsById],
+  (methods, products) =>
+    methods.filter(isOffered).flatMap((savedPaymentMethod) => {
+      const paymentProduct = products[savedPaymentMethod.paymentProductId];
+      return paymentProduct ? { savedPaymentMethod, paymentProduct } : [];
+    }),
+);
+
+/** Never a card whose first payment failed: a saved card is charged without authentication. */
+export const getMyLastUsedPaymentMethod = createSelector(
+  getMySavedPaymentMethods,
+  (methods) => methods.filter(isOffered).sort((one, other) => other.lastUsedAt - one.lastUsedAt)[0] ?? null,
+);
+
+export const getSelectedPaymentMethod = createSelector(
+  [
+    (state: RootState) => state.payments.selectedPaymentMethod,
+    getMySavedPaymentMethods,
+    getPaymentProductsById,
+  ],
+  ({ paymentProductId, savedPaymentMethodId }, methods, products): SelectedPaymentMethod => {
+    const savedPaymentMethod = methods.find(({ id }) => id === savedPaymentMethodId);
+    const productId = savedPaymentMethod?.paymentProductId ?? paymentProductId;
+    return { paymentProduct: productId === null ? undefined : products[productId], savedPaymentMethod };
+  },
+);
+
+const getField = (fieldId: CardFieldId) => (state: RootState) =>
+  getSelectedPaymentMethod(state).paymentProduct?.fields.find(({ id }) => id === fieldId);
+
+export const getCardNumberField = getField('cardNumber');
+export const getCardExpiryDateField = getField('expiryDate');
+export const getCardCVVField = getField('cvv');
+export const getCardholderNameField = getField('cardholderName');
