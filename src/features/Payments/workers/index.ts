@@ -1,3 +1,7 @@
-import { emptyWorker } from '@/store/emptyFeature';
+import { takeLatest } from '@/store/watch';
+import { leaveOrderOpen } from '../state/actions';
+import { leaveOrderOpenSaga } from './leaveOrderOpen';
 
-export const paymentsSaga = emptyWorker;
+export function* paymentsSaga() {
+  yield* takeLatest(leaveOrderOpen, leaveOrderOpenSaga);
+}
