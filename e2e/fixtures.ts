@@ -1,6 +1,7 @@
 import { test as base } from '@playwright/test';
 import { createSandbox } from '../sandbox/server';
 import { checkAccessibility } from './accessibility';
+import { morning } from './planner';
 import { controlSandbox, type Sandbox } from './sandbox';
 import { serveApp } from './serveApp';
 import { seedStoredState } from './storedState';
@@ -8,7 +9,7 @@ import { seedStoredState } from './storedState';
 export { expect } from '@playwright/test';
 
 type OfJourney = {
-  /** Sets the scene. Every journey finds it as new. */
+  /** Sets the scene. Every journey finds it as new, its orders going by the clock of `setClockToMorning`. */
   sandbox: Sandbox;
   /** Journeys about the welcome turn this on with `test.use`; the others begin with it answered. */
   isFirstStart: boolean;
@@ -38,6 +39,7 @@ export const test = base.extend<OfJourney, OfWorker>({
     async ({ addresses }, use) => {
       const sandbox = controlSandbox(addresses.sandbox);
       await sandbox.reset();
+      await sandbox.setOrderClock(morning);
       await use(sandbox);
     },
     { auto: true },

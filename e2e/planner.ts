@@ -1,7 +1,7 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
 /** A Wednesday morning; every weekday has the same trains. */
-const morning = new Date(2031, 3, 9, 7, 55);
+export const morning = new Date(2031, 3, 9, 7, 55);
 
 export const setClockToMorning = (page: Page) => page.clock.install({ time: morning });
 

@@ -1,5 +1,6 @@
 import type { Payment } from '../sandbox/payments/ledger';
 import type { Mail } from '../sandbox/profile/mails';
+import type { OrderSummary } from '../sandbox/sales/writeOrder';
 import type { Subscription } from '../sandbox/services/alerts';
 import type { Situations } from '../sandbox/situations';
 
@@ -31,6 +32,12 @@ export function controlSandbox(address: string, ask: Ask = fetch) {
     readLog: async (service: string) => (await send('GET', `/log/${service}`)).text(),
     /** The travel alerts of all devices, the oldest first. */
     readSubscriptions: async (): Promise<Subscription[]> => (await send('GET', '/alerts')).json(),
+    /** All orders as they stand now, the oldest first, with how often each was cancelled. */
+    readOrders: async (): Promise<OrderSummary[]> => (await send('GET', '/sales/orders')).json(),
+    /** The app tells an order's age by its own clock, so the two must agree. */
+    setOrderClock: (now: Date | number) => send('PUT', '/sales/clock', { now: Number(now) }),
+    /** For the orders alone: an unpaid one times out after 20. A phone's journey needs only its own clock. */
+    letMinutesPass: (minutes: number) => send('POST', '/sales/clock/forward', { minutes }),
     readPayments,
     pressOnPaymentPage,
     /** What the traveller does in the bank app, by the link with which it was opened. */

@@ -22,7 +22,9 @@ export const choices = {
   paymentStatus: ['answered', 'refused', 'answerLost', 'gatewayError', 'gatewayPage', 'stalling'],
   savedCards: ['valid', 'expired'],
   fullProductList: ['answered', 'oneLate', 'oneFailing'],
-  order: ['ready', 'staysPending'],
+  // What becomes of a paid order. Late tickets come 20 seconds after it is ready: until then they are pending, or
+  // not even listed.
+  order: ['ready', 'staysPending', 'failsAfterPayment', 'ticketsLate', 'ticketsListedLate'],
   activation: ['accepted', 'refused'],
 } as const;
 
@@ -56,6 +58,8 @@ export type Situations = { [Name in keyof typeof choices]: (typeof choices)[Name
   /** By the service's name; the ones not named work. */
   services: Record<string, (typeof troubles)[number]>;
   slowSeconds: number;
+  /** From an order's payment until it is ready. */
+  orderSeconds: number;
   /** By the train's name, "IC2104"; the others run as `traffic` says. */
   trains: Record<string, TrainNews>;
 };
@@ -63,6 +67,7 @@ export type Situations = { [Name in keyof typeof choices]: (typeof choices)[Name
 const usual = (): Situations => ({
   services: {},
   slowSeconds: 3,
+  orderSeconds: 4,
   trains: {},
   traffic: 'usual',
   tripSearch: 'answered',

@@ -30,10 +30,12 @@ const oneOf = (allowed: readonly unknown[]) => (value: unknown) => allowed.inclu
 
 const isFlag = oneOf([true, false]);
 
+const isNumber = (value: unknown) => typeof value === 'number';
+
 const areTopics = (value: unknown) => Array.isArray(value) && value.every(oneOf(topics));
 
 const newsFields: Record<string, (value: unknown) => boolean> = {
-  delay: (value) => typeof value === 'number',
+  delay: isNumber,
   catchesUp: isFlag,
   platform: (value) => typeof value === 'string',
   cancelled: isFlag,
@@ -54,7 +56,8 @@ const areSituations = (wanted: unknown, serviceNames: string[]): wanted is Parti
       isRecord(value) &&
       Object.keys(value).every(oneOf(serviceNames)) &&
       Object.values(value).every(oneOf(troubles)),
-    slowSeconds: (value) => typeof value === 'number',
+    slowSeconds: isNumber,
+    orderSeconds: isNumber,
     trains: (value) => isRecord(value) && Object.values(value).every(isTrainNews),
   };
   for (const [name, allowed] of Object.entries(choices)) fits[name] = oneOf(allowed);

@@ -117,6 +117,7 @@ const showSituations = async () => {
   }
   for (const name in choices) byId('situations').elements[name].value = situations[name];
   byId('slow').value = situations.slowSeconds;
+  byId('order-seconds').value = situations.orderSeconds;
   byId('trains').replaceChildren(...Object.entries(situations.trains).map(trainRow));
 };
 
@@ -168,6 +169,18 @@ const showSubscriptions = async () => {
   byId('subscriptions').replaceChildren(...subscriptions.map(subscriptionRow));
 };
 
+const orderRow = ({ cents, referenceForPayment, status, receivables }) =>
+  element(
+    'li',
+    {},
+    ...[
+      `${(cents / 100).toFixed(2)} EUR`,
+      referenceForPayment,
+      status,
+      receivables.map((one) => `${one.productId} for ${one.traveler} (${one.status})`).join(', '),
+    ].map((textContent) => element('span', { textContent })),
+  );
+
 const bankAppButton = (id, textContent, request) =>
   element('button', {
     type: 'button',
@@ -203,6 +216,8 @@ const shownAs = (id, path, row) => {
   };
 };
 
+const showOrders = shownAs('orders', 'sales/orders', orderRow);
+
 const showPayments = shownAs('payments', 'payments', paymentRow);
 
 const cards = Object.entries(await ask('payments/test-cards')).map(([kind, number]) => `${number} (${kind})`);
@@ -220,7 +235,8 @@ const mailRow = ({ time, to, subject, action, link }) =>
 
 const showMails = shownAs('mails', 'profile/mails', mailRow);
 
-const showDeedsOfApp = () => Promise.all([showMails(), showPayments(), showSubscriptions(), showLog()]);
+const showDeedsOfApp = () =>
+  Promise.all([showMails(), showOrders(), showPayments(), showSubscriptions(), showLog()]);
 
 const showAll = () =>
   attempt(async () => {
@@ -235,6 +251,8 @@ byId('services').onchange = ({ target: { name, value } }) => {
 byId('situations').onchange = ({ target: { name, value } }) => change({ [name]: value });
 
 byId('slow').onchange = ({ target }) => change({ slowSeconds: target.valueAsNumber || 0 });
+
+byId('order-seconds').onchange = ({ target }) => change({ orderSeconds: target.valueAsNumber || 0 });
 
 byId('train').onsubmit = async (event) => {
   event.preventDefault();

@@ -53,7 +53,7 @@ const all = lotsByStation.map(([name, ...lots]) => ({
   lots,
 }));
 
-type CarPark = (typeof all)[number];
+export type CarPark = (typeof all)[number];
 
 export function carParkWithId(id: Wish['departureId']) {
   const carPark = all.find((one) => one.id === id);

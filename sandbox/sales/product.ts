@@ -55,4 +55,5 @@ export const writeProduct = (product: Product, language: Language) => ({
   hasUnlimitedConsumptions: product.type === 'PASS' && !product.rides,
   hasFixedTraveler: product.hasFixedTraveler ?? false,
   trajectType: product.hasFixedJourney ? 'TRAJECT' : 'FROMTO',
+  isSalable: true,
 });

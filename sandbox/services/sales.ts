@@ -1,13 +1,24 @@
 import { join } from 'node:path';
+import { minute } from '../clock';
 import { graphqlOn, schemaIn } from '../graphql';
 import { carParks } from '../sales/carParks';
 import { locations } from '../sales/locations';
+import { allOrders, orderClock, resetOrders, setOrderClock } from '../sales/orderBook';
+import { orders } from '../sales/orders';
 import { quotes } from '../sales/quotes';
 import { tecStops } from '../sales/tecStops';
 import { travelerCards } from '../sales/travelerCards';
-import type { Service } from '../service';
+import { summaryOf } from '../sales/writeOrder';
+import { done, isRecord, readJson, refusal, type Service } from '../service';
 
 export const schema = schemaIn(join(__dirname, '../sales/schema.graphql'));
+
+async function numberIn(request: Request, name: string) {
+  const body = await readJson(request);
+  const number = isRecord(body) && body[name];
+  if (typeof number !== 'number') throw refusal(`${name} is no number.`);
+  return number;
+}
 
 export const service: Service = {
   name: 'sales',
@@ -18,6 +29,19 @@ export const service: Service = {
       ...carParks,
       ...tecStops,
       ...travelerCards,
+      ...orders,
     }),
+    // For the control page and the journeys: all orders, the oldest first, and the clock by which they go.
+    'GET /orders': () => Response.json(allOrders().map(summaryOf)),
+    'PUT /clock': async (request) => {
+      setOrderClock(await numberIn(request, 'now'));
+      return done();
+    },
+    'POST /clock/forward': async (request) => {
+      const minutes = await numberIn(request, 'minutes');
+      setOrderClock(orderClock() + minutes * minute);
+      return done();
+    },
   },
+  reset: resetOrders,
 };

@@ -1,0 +1,106 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import { minute } from '../clock';
+import { paidAt } from '../payments/ledger';
+import type { User } from '../profile/travellers';
+import { situations } from '../situations';
+import type { Item } from './orderItems';
+
+/* No timer runs: whoever looks at the orders first brings them up to date with the payments and the clock. */
+
+/** Its instants are epoch milliseconds by the orders' clock. */
+export type Order = {
+  id: string;
+  referenceForPayment: string;
+  customer: User;
+  cents: number;
+  items: Item[];
+  status: 'PENDING' | 'READY' | 'FAILED' | 'TIMEDOUT' | 'CANCELED';
+  createdAt: number;
+  changedAt: number;
+  /** Only a payment in time counts. A free order is paid from the start. */
+  paidAt?: number;
+  /** Its tickets are ready. */
+  isIssued?: boolean;
+  /** How often the service was asked to cancel it. */
+  cancellations: number;
+};
+
+const timeToPay = 20 * minute;
+const lateTickets = 20_000;
+
+const orders: Order[] = [];
+
+let clockAhead = 0;
+
+/** It runs as the machine's does, but from where it was set: journeys live on a day of their own. */
+export const orderClock = () => Date.now() + clockAhead;
+
+function change(order: Order, status: Order['status'], at: number) {
+  order.status = status;
+  order.changedAt = at;
+}
+
+function awaitPayment(order: Order) {
+  const deadline = order.createdAt + timeToPay;
+  const paid = (paidAt(order.referenceForPayment) ?? Number.POSITIVE_INFINITY) + clockAhead;
+  if (paid < deadline) order.paidAt = paid;
+  else if (orderClock() >= deadline) change(order, 'TIMEDOUT', deadline);
+}
+
+function fulfil(order: Order, paid: number) {
+  const due = paid + situations.orderSeconds * 1000;
+  if (orderClock() < due || situations.order === 'staysPending') return;
+  change(order, situations.order === 'failsAfterPayment' ? 'FAILED' : 'READY', due);
+}
+
+function issue(order: Order) {
+  const areLate = situations.order === 'ticketsLate' || situations.order === 'ticketsListedLate';
+  if (!areLate || orderClock() >= order.changedAt + lateTickets) order.isIssued = true;
+}
+
+/** An order only goes forward, whatever situation is chosen later. */
+function advance(order: Order): Order {
+  if (order.status === 'PENDING' && order.paidAt === undefined) awaitPayment(order);
+  if (order.status === 'PENDING' && order.paidAt !== undefined) fulfil(order, order.paidAt);
+  if (order.status === 'READY') issue(order);
+  return order;
+}
+
+/** The oldest first. */
+export const allOrders = () => orders.map(advance);
+
+export function openOrder(customer: User, items: Item[], cents: number): Order {
+  const now = orderClock();
+  const order: Order = {
+    id: randomUUID(),
+    referenceForPayment: `VM${randomInt(1e9, 1e10)}`,
+    customer,
+    cents,
+    items,
+    status: 'PENDING',
+    createdAt: now,
+    changedAt: now,
+    paidAt: cents === 0 ? now : undefined,
+    cancellations: 0,
+  };
+  orders.push(order);
+  return order;
+}
+
+/** The service does not ask whether it was paid. */
+export function cancel(order: Order): Order {
+  order.cancellations += 1;
+  change(order, 'CANCELED', orderClock());
+  return order;
+}
+
+export function setOrderClock(now: number) {
+  // The payments so far were taken by the clock as it stood.
+  allOrders();
+  clockAhead = now - Date.now();
+}
+
+export function resetOrders() {
+  orders.length = 0;
+  clockAhead = 0;
+}

@@ -1,0 +1,53 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import { serviceError } from '../graphql';
+import { type CarPark, carParkWithId, parkingOffers } from './carParks';
+import { travelOffer } from './fares';
+import type { Offer, Wish } from './offer';
+import { cardsOf } from './travelerCards';
+
+type Traveler = { firstname: string; lastname: string; birthdate?: string | null };
+type Card = { cardType: string; cardNumber: string };
+
+export type ItemInput = Wish &
+  Traveler & { price: number; stalloType?: string | null; travelerCard?: Card | null };
+
+/** One product for one traveller. The id and the number are those of the receivable that it becomes. */
+export type Item = {
+  id: string;
+  ticketNumber: string;
+  offer: Offer;
+  traveler: Traveler;
+  carPark?: CarPark;
+  travelerCard?: Card;
+};
+
+export const badInput = (message: string) => serviceError('BAD_USER_INPUT', message);
+
+/** The barrier reads the card, where the order names one. */
+function parkingFor({ departureId, productId, travelDate, travelerCard }: ItemInput, customerId: string) {
+  const carPark = carParkWithId(departureId);
+  const offer = parkingOffers(carPark, travelDate).find(({ product }) => product.id === productId);
+  if (offer?.freePlaces === 0) throw serviceError('SOLD_OUT', 'The car park is full on that day.');
+  const card = cardsOf(customerId).find(({ cardNumber }) => cardNumber === travelerCard?.cardNumber);
+  if (travelerCard && !card) throw badInput("The travel card is not the customer's.");
+  return { offer, carPark, travelerCard: card };
+}
+
+/** Refuses what is not sold like that, or not at that price. */
+export function itemFor(input: ItemInput, customerId: string): Item {
+  const { productId, price, firstname, lastname, birthdate } = input;
+  const { offer, ...parking } = input.stalloType
+    ? parkingFor(input, customerId)
+    : { offer: travelOffer(input) };
+  if (!offer) throw badInput(`Product "${productId}" is not sold like that.`);
+  if (price !== offer.cents)
+    throw serviceError('WRONG_PRICE', `Product "${productId}" costs ${offer.cents} cents, not ${price}.`);
+  if (!firstname.trim() || !lastname.trim()) throw badInput('A traveller has no name.');
+  return {
+    id: randomUUID(),
+    ticketNumber: String(randomInt(1e11, 1e12)),
+    offer,
+    traveler: { firstname, lastname, birthdate },
+    ...parking,
+  };
+}

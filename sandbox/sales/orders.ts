@@ -1,0 +1,46 @@
+import { type Resolvers, serviceError } from '../graphql';
+import { customerOf } from './customer';
+import { allOrders, cancel, openOrder } from './orderBook';
+import { badInput, type ItemInput, itemFor } from './orderItems';
+import { writeOrder, writeReceivables } from './writeOrder';
+
+type OfCustomer = { customerId: string };
+type OfOrder = OfCustomer & { orderId: string };
+type CreateInput = OfCustomer & { price: number; items: ItemInput[] };
+type CancelInput = OfOrder & { orderIdForPaymentProvider: string; salesAmount: number };
+
+function ordersOf({ customerId }: OfCustomer, request: Request) {
+  const { id } = customerOf(request, customerId);
+  return allOrders()
+    .filter(({ customer }) => customer.id === id)
+    .reverse();
+}
+
+/** Somebody else's is as unknown as one that does not exist. */
+function orderOf(asked: OfOrder, request: Request) {
+  const order = ordersOf(asked, request).find(({ id }) => id === asked.orderId);
+  if (!order) throw serviceError('NOT_FOUND', 'The customer has no such order.');
+  return order;
+}
+
+export const orders: Resolvers = {
+  createOrder: ({ input }: { input: CreateInput }, request) => {
+    const customer = customerOf(request, input.customerId);
+    if (input.items.length === 0) throw badInput('The order has no items.');
+    const items = input.items.map((item) => itemFor(item, customer.id));
+    const total = items.reduce((sum, { offer }) => sum + offer.cents, 0);
+    if (input.price !== total)
+      throw serviceError('WRONG_PRICE', `The items cost ${total} cents, not ${input.price}.`);
+    return writeOrder(openOrder(customer, items, total));
+  },
+  cancelOrder: ({ input }: { input: CancelInput }, request) => {
+    const order = orderOf(input, request);
+    if (input.orderIdForPaymentProvider !== order.referenceForPayment || input.salesAmount !== order.cents)
+      throw badInput("The reference or the amount is not that order's.");
+    return writeOrder(cancel(order));
+  },
+  ordersByCustomer: (asked: OfCustomer, request) => ordersOf(asked, request).map(writeOrder),
+  orderById: (asked: OfOrder, request) => writeOrder(orderOf(asked, request)),
+  receivablesByCustomer: (asked: OfCustomer, request) => ordersOf(asked, request).flatMap(writeReceivables),
+  receivablesByOrder: (asked: OfOrder, request) => writeReceivables(orderOf(asked, request)),
+};

@@ -1,0 +1,99 @@
+import { situations } from '../situations';
+import { writeCarPark } from './carParks';
+import { inItsLanguage, money, writeOffer } from './offer';
+import type { Order } from './orderBook';
+import type { Item } from './orderItems';
+import { qrPicture } from './qrPicture';
+
+const writeInstant = (instant: number) => new Date(instant).toISOString();
+
+function writeItem({ offer, traveler, carPark, travelerCard }: Item, { customer }: Order) {
+  const written = writeOffer(offer);
+  const parkedAt = carPark && inItsLanguage((language) => writeCarPark(carPark, language));
+  return {
+    ...written,
+    departure: parkedAt ?? written.displayDeparture,
+    destination: written.displayDestination,
+    inputDeparture: parkedAt ?? written.departure,
+    inputDestination: written.destination,
+    priceCovered: money(0),
+    traveler: { ...traveler, id: customer.id },
+    travelerCard,
+  };
+}
+
+export function receivableStatus({ status, isIssued }: Order) {
+  if (status === 'CANCELED') return 'CANCELED';
+  if (status === 'FAILED' || status === 'TIMEDOUT') return 'FAILED';
+  return isIssued ? 'READY' : 'PENDING';
+}
+
+const writeProof = ({ ticketNumber, offer }: Item) => ({
+  ticketNumber,
+  controlNumber: ticketNumber.slice(-4),
+  base64: () => qrPicture(`VELMORA ${ticketNumber} ${offer.product.id} ${offer.travelDate} ${offer.lastDay}`),
+});
+
+function writeReceivable(item: Item, order: Order) {
+  const { product, travelDate, lastDay } = item.offer;
+  const status = receivableStatus(order);
+  const isForChild = (product.ageRange?.max ?? Number.POSITIVE_INFINITY) < 12;
+  return {
+    ...writeItem(item, order),
+    ...(status === 'READY' && writeProof(item)),
+    id: item.id,
+    type: product.type,
+    status,
+    orderId: order.id,
+    order: () => writeOrder(order),
+    productId: product.id,
+    productType: inItsLanguage((language) => ({ ...product, name: product.texts.name[language] })),
+    passTickets: [],
+    amountOfActivationsLeft: product.rides,
+    hasFixedJourney: product.hasFixedJourney ?? false,
+    issuingDateTime: writeInstant(order.createdAt),
+    beginValidityDate: travelDate,
+    endValidityDate: lastDay,
+    numberOfAdultPassengers: isForChild ? 0 : 1,
+    numberOfChildPassengers: isForChild ? 1 : 0,
+  };
+}
+
+/** They exist from the start, pending; unless they are set to be listed late. */
+export const writeReceivables = (order: Order): object[] =>
+  situations.order === 'ticketsListedLate' && receivableStatus(order) === 'PENDING'
+    ? []
+    : order.items.map((item) => writeReceivable(item, order));
+
+export const writeOrder = (order: Order) => ({
+  id: order.id,
+  referenceForPayment: order.referenceForPayment,
+  creationDateTime: writeInstant(order.createdAt),
+  lastUpdateDateTime: writeInstant(order.changedAt),
+  customer: order.customer,
+  price: money(order.cents),
+  status: order.status,
+  items: order.items.map((item) => writeItem(item, order)),
+  receivables: writeReceivables(order),
+});
+
+/** For the control page and the journeys. */
+export const summaryOf = (order: Order) => ({
+  id: order.id,
+  referenceForPayment: order.referenceForPayment,
+  customerId: order.customer.id,
+  cents: order.cents,
+  status: order.status,
+  cancellations: order.cancellations,
+  receivables: order.items.map(({ id, ticketNumber, offer, traveler, travelerCard }) => ({
+    id,
+    status: receivableStatus(order),
+    ticketNumber,
+    productId: offer.product.id,
+    travelClass: offer.travelClass,
+    traveler: `${traveler.firstname} ${traveler.lastname}`,
+    cardNumber: travelerCard?.cardNumber,
+  })),
+});
+
+export type OrderSummary = ReturnType<typeof summaryOf>;
