@@ -1,4 +1,5 @@
 import type { Pass } from '@/features/Trip/rules/passes';
+import { readInstant } from '@/utils/dates/date';
 
 /* For tests and the catalogue. The app itself never loads them. */
 
@@ -7,8 +8,8 @@ const pass = (name: string, begin: string, end: string, rides?: number): Pass =>
   status: 'READY',
   product: { name, hasUnlimitedConsumptions: rides === undefined },
   amountOfActivationsLeft: rides ?? 0,
-  beginValidityDateTime: begin,
-  endValidityDateTime: end,
+  beginValidityDateTime: readInstant(begin),
+  endValidityDateTime: readInstant(end),
 });
 
 /** On 9 April 2031 the last one does not hold yet. */

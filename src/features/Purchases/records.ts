@@ -61,6 +61,8 @@ export type Order = {
   referenceForPayment?: string;
   creationDateTime?: Instant;
   lastUpdateDateTime?: Instant;
+  /** For an order made here: when that was by the phone's clock, which may not be the service's. */
+  orderedAt?: Instant;
   customer?: { id: string };
   price?: Price;
   items: readonly OrderItem[];

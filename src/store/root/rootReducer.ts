@@ -7,7 +7,7 @@ import { communicationReducer, keptOfCommunication } from '@/features/MyOrvel/st
 import { keptOfProfile, profileReducer } from '@/features/MyOrvel/state/profile/reducer';
 import { keptOfPayments } from '@/features/Payments/state/kept';
 import { paymentsReducer } from '@/features/Payments/state/reducer';
-import { purchasesReducer } from '@/features/Purchases/state/purchases/reducer';
+import { keptOfPurchases, purchasesReducer } from '@/features/Purchases/state/purchases/reducer';
 import { ticketsReducer } from '@/features/Purchases/state/tickets/reducer';
 import { routePlannerReducer } from '@/features/RoutePlanner/state/routeplanner/reducer';
 import { tripsReducer } from '@/features/RoutePlanner/state/trips/reducer';
@@ -50,6 +50,7 @@ export const keptBySlice = {
   app: keptOfApp,
   locations: keptOfLocations,
   purchase: keptOfPurchase,
+  purchases: keptOfPurchases,
   payments: keptOfPayments,
   profile: keptOfProfile,
   travelAlerts: keptOfTravelAlerts,

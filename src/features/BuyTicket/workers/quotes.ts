@@ -1,5 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 import { getSignedInUser } from '@/features/MyOrvel/state/profile/selectors';
+import { getMostRecentPurchasesByProductId } from '@/features/Purchases/state/purchases/selectors';
 import { toDateString } from '@/utils/dates/format';
 import { salesApi } from '../api/salesApi';
 import {
@@ -25,8 +26,7 @@ export function* requestQuotes({ selection }: { selection: boolean }) {
     travelDate: toDateString(yield* select(getDate)),
     ...(isRoundTrip && { returnDate: toDateString(yield* select(getReturnDate)) }),
     ...(birthDateUser && { birthDateUser }),
-    // The app holds no bought products yet.
-    lastPurchasesUser: [],
+    lastPurchasesUser: yield* select(getMostRecentPurchasesByProductId),
     selection,
   };
   return yield* askForOffers((language, user) => salesApi.quotes({ language, ...request }, user));

@@ -1,22 +1,18 @@
 import dayjs from 'dayjs';
-import { isValidAt, type Validity } from './validity';
+import type { Receivable } from '../records';
+import { isValidAt } from './validity';
 
-export type BadgeReceivable = Validity & {
-  type: 'STANDARD_TICKET' | 'PASS' | 'PASS_TICKET' | 'STALLO_TICKET';
-  passTickets?: readonly BadgeReceivable[];
-};
-
-function isUsableNow(receivable: BadgeReceivable, now: dayjs.Dayjs): boolean {
+function isUsableNow(receivable: Receivable, now: dayjs.Dayjs): boolean {
   const { status, type } = receivable;
   return type !== 'PASS' && (status === 'READY' || status === 'PENDING') && isValidAt(now, receivable);
 }
 
 /** The tickets that a traveller can show now: single ones and those issued on passes. */
 export function getNumberOfActivePurchasesForNotificationDot(
-  receivables: readonly BadgeReceivable[],
+  receivables: readonly Receivable[],
   now = dayjs(),
 ): number {
   const tickets = receivables.filter(({ type }) => type === 'STANDARD_TICKET');
-  const passTickets = receivables.flatMap((receivable) => receivable.passTickets ?? []);
+  const passTickets = receivables.flatMap((receivable) => receivable.passTickets);
   return [...tickets, ...passTickets].filter((ticket) => isUsableNow(ticket, now)).length;
 }

@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
+import type { Receivable } from '../records';
 
-export type Validity = {
-  status: string;
-  issuingDateTime?: string;
-  beginValidityDateTime?: string;
-  endValidityDateTime?: string;
-};
+export type Validity = Pick<
+  Receivable,
+  'status' | 'issuingDateTime' | 'beginValidityDateTime' | 'endValidityDateTime'
+>;
 
 /** What has no period of its own holds on the day it was issued. */
 export function isValidAt(

@@ -20,6 +20,8 @@ export const cancelOrderPending = createAction<OfOrder>('ORVEL/CANCEL_ORDER_PEND
 export const cancelOrderSuccess = createAction('ORVEL/CANCEL_ORDER_SUCCESS');
 export const cancelOrderFailure = createAction<{ error: OrvelError }>('ORVEL/CANCEL_ORDER_FAILURE');
 
+export const togglePurchaseBanner = createAction<{ purchaseId: string }>('ORVEL/TOGGLE_PURCHASE_BANNER');
+
 export const setOrders = createAction<{ orders: Order[] }>('ORVEL/SET_ORDERS');
 export const setReceivables = createAction<{ receivables: Receivable[] }>('ORVEL/SET_RECEIVABLES');
 

@@ -1,4 +1,162 @@
-import { emptyReducer } from '@/store/emptyFeature';
-import type { BadgeReceivable } from '../../rules/badge';
+import { createReducer, type Draft, isAnyOf, original } from '@reduxjs/toolkit';
+import { checkoutSuccess } from '@/features/BuyTicket/state/actions';
+import { hasLoggedOut, loginSuccess, logoutPending } from '@/features/MyOrvel/state/profile/actions';
+import { storage } from '@/platform/storage';
+import { apartIn, type Kept, listOf, personal, recordOf, whole } from '@/store/kept';
+import { catchUp, restore } from '@/store/restore';
+import { hasMembers, isFlag, isListOf, isNumber, isText, orNull } from '@/utils/checks';
+import type { Instant } from '@/utils/dates/date';
+import { unique, without } from '@/utils/list';
+import { readFields, readText } from '@/utils/read';
+import { isSame } from '@/utils/value';
+import type { Order, OrderItem, PurchaseLink, Receivable } from '../../records';
+import { isOrderPending } from '../../rules/orderStatus';
+import * as actions from './actions';
+import { type ById, laterOrder, laterReceivable, replaced } from './entries';
 
-export const purchasesReducer = emptyReducer<{ receivables: BadgeReceivable[] }>({ receivables: [] });
+export type PurchasesState = {
+  /** By order. They outlast a logout, so that a payment can be continued after the next login. */
+  purchases: ById<PurchaseLink>;
+  orders: ById<Order>;
+  receivables: ById<Receivable>;
+  /** Whether the last logout took tickets away. */
+  hadReceivablesBefore: boolean;
+  /** Ids of orders. */
+  showBannerForPurchases: string[];
+  isLoadingReceivables: boolean;
+  /** When all receivables were last fetched. */
+  timestampLastReceivableSync: Instant | null;
+  /** The orders that are settled, while their tickets may not be here yet. */
+  orderIdsForReceivablesToSync: string[];
+  orderIdBeingCancelled: string | null;
+  /** Whose orders and receivables these are. */
+  travellerId: string | null;
+};
+
+export const initialState: PurchasesState = {
+  purchases: {},
+  orders: {},
+  receivables: {},
+  hadReceivablesBefore: false,
+  showBannerForPurchases: [],
+  isLoadingReceivables: false,
+  timestampLastReceivableSync: null,
+  orderIdsForReceivablesToSync: [],
+  orderIdBeingCancelled: null,
+  travellerId: null,
+};
+
+const isOrder = hasMembers<Order>({
+  id: isText,
+  status: isText,
+  items: isListOf(hasMembers<OrderItem>({ product: hasMembers({}) })),
+});
+const isReceivable = hasMembers<Receivable>({
+  id: isText,
+  status: isText,
+  passTickets: isListOf(hasMembers<Receivable>({ id: isText, status: isText })),
+});
+const orderIds = listOf(isText, (id) => id);
+
+export const keptOfPurchases: Kept<PurchasesState> = {
+  purchases: personal(recordOf(hasMembers<PurchaseLink>({ orderId: isText, paymentId: isText }))),
+  orders: personal(recordOf(isOrder)),
+  receivables: personal(apartIn(storage, recordOf(isReceivable))),
+  hadReceivablesBefore: whole(isFlag),
+  showBannerForPurchases: personal(orderIds),
+  timestampLastReceivableSync: personal(whole(orNull(isNumber))),
+  orderIdsForReceivablesToSync: personal(orderIds),
+};
+
+const nothingPersonal = {
+  orders: initialState.orders,
+  receivables: initialState.receivables,
+  timestampLastReceivableSync: null,
+  orderIdsForReceivablesToSync: initialState.orderIdsForReceivablesToSync,
+};
+
+/** The slice as it was before the action. A draft's entries are no longer the stored objects. */
+const before = (state: PurchasesState): PurchasesState => original(state as Draft<PurchasesState>) ?? state;
+
+function setQueue(state: PurchasesState, ids: readonly string[]) {
+  const queue = ids.filter(unique);
+  if (!isSame(queue, state.orderIdsForReceivablesToSync)) state.orderIdsForReceivablesToSync = queue;
+}
+
+/** An order is queued in the very step that settles it: a kill between the two would leave nobody asking. */
+function replaceOrders(state: PurchasesState, list: readonly Order[]) {
+  const stored = before(state).orders;
+  const orders = replaced(stored, list, laterOrder);
+  const settled = Object.keys(stored).filter(
+    (id) => isOrderPending(stored[id]) && !isOrderPending(orders[id]),
+  );
+  state.orders = orders;
+  setQueue(state, [...settled, ...state.orderIdsForReceivablesToSync]);
+}
+
+const storeOrder = (state: PurchasesState, order: Order) =>
+  replaceOrders(state, [...Object.values(before(state).orders), order]);
+
+/** What the traveller has ordered and bought. */
+export const purchasesReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(actions.createOrderSuccess, (state, { payload: { order } }) => {
+      storeOrder(state, order);
+      // A free order can be settled from the start.
+      if (!isOrderPending(order)) setQueue(state, [order.id, ...state.orderIdsForReceivablesToSync]);
+    })
+    .addCase(checkoutSuccess, (state, { payload: { order, createdPayment } }) => {
+      // The checkout has the order as it was made: a stored one is at least as new.
+      if (!state.orders[order.id]) storeOrder(state, order);
+      const paymentId = createdPayment?.payment.id;
+      if (paymentId) state.purchases[order.id] = { orderId: order.id, paymentId };
+      state.showBannerForPurchases.push(order.id);
+    })
+    .addCase(actions.togglePurchaseBanner, (state, { payload: { purchaseId } }) => {
+      const shown = state.showBannerForPurchases;
+      if (shown.includes(purchaseId)) state.showBannerForPurchases = without(shown, purchaseId);
+      else shown.push(purchaseId);
+    })
+    .addCase(actions.syncOrderSuccess, (state, { payload }) => storeOrder(state, payload.order))
+    .addCase(actions.setOrderIdsForReceivablesToSync, (state, { payload }) =>
+      setQueue(state, payload.orderIds),
+    )
+
+    .addCase(actions.cancelOrderPending, (state, { payload }) => {
+      state.orderIdBeingCancelled = payload.orderId;
+    })
+    .addCase(actions.syncReceivablesPending, (state) => {
+      state.isLoadingReceivables = true;
+    })
+    .addCase(actions.syncReceivablesSuccess, (state, { payload }) => {
+      state.isLoadingReceivables = false;
+      state.timestampLastReceivableSync = payload.timestampLastReceivableSync;
+    })
+    .addCase(actions.syncReceivablesFailure, (state) => {
+      state.isLoadingReceivables = false;
+    })
+
+    .addCase(loginSuccess, (state, { payload: { user } }) => {
+      // Somebody may sign in over another traveller, who never signed out.
+      if (state.travellerId && state.travellerId !== user.id) Object.assign(state, nothingPersonal);
+      state.travellerId = user.id;
+    })
+    .addCase(logoutPending, (state) => {
+      state.hadReceivablesBefore = Object.keys(state.receivables).length > 0;
+    })
+    .addMatcher(isAnyOf(restore, catchUp), (state, { payload }) => {
+      state.travellerId = readText(readFields(payload?.profile?.user).id) ?? state.travellerId;
+    })
+    .addMatcher(hasLoggedOut, (state) => ({ ...state, ...nothingPersonal, travellerId: null }))
+
+    .addMatcher(isAnyOf(actions.setOrders, actions.syncOrdersSuccess), (state, { payload }) =>
+      replaceOrders(state, payload.orders),
+    )
+    .addMatcher(isAnyOf(actions.setReceivables, actions.syncReceivablesSuccess), (state, { payload }) => {
+      const receivables = replaced(before(state).receivables, payload.receivables, laterReceivable);
+      Object.assign(state, { receivables });
+    })
+    .addMatcher(isAnyOf(actions.cancelOrderSuccess, actions.cancelOrderFailure), (state) => {
+      state.orderIdBeingCancelled = null;
+    }),
+);

@@ -1,8 +1,79 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
+import { getUser } from '@/features/MyOrvel/state/profile/selectors';
 import type { RootState } from '@/store/state';
+import { startOfToday } from '@/utils/dates/date';
+import type { Order, Receivable } from '../../records';
 import { getNumberOfActivePurchasesForNotificationDot } from '../../rules/badge';
+import { isOrderPending } from '../../rules/orderStatus';
 
-const getReceivables = (state: RootState) => state.purchases.receivables;
+export const getPurchasesReducer = (state: RootState) => state.purchases;
+
+export const isLoadingReceivables = (state: RootState) => state.purchases.isLoadingReceivables;
+export const hadReceivablesBefore = (state: RootState) => state.purchases.hadReceivablesBefore;
+export const getTimestampLastReceivableSync = (state: RootState) =>
+  state.purchases.timestampLastReceivableSync;
+export const getOrderIdsForReceivablesToSync = (state: RootState) =>
+  state.purchases.orderIdsForReceivablesToSync;
+
+/** Once a day. Asks the clock at every call. */
+export const shouldAutoSyncReceivables = (state: RootState) =>
+  (getTimestampLastReceivableSync(state) ?? 0) < startOfToday();
+
+/** Which payment was made for which order, by the order's id. */
+export const getPurchasesById = (state: RootState) => state.purchases.purchases;
+export const getPurchases = createSelector(getPurchasesById, (links) => Object.values(links));
+
+export const getOrdersById = (state: RootState) => state.purchases.orders;
+export const getOrders = createSelector(getOrdersById, (orders) => Object.values(orders));
+export const getPendingOrders = createSelector(getOrders, (orders) => orders.filter(isOrderPending));
+export const getOrderByOrderId = (state: RootState, orderId?: string | null): Order | null =>
+  (orderId && getOrdersById(state)[orderId]) || null;
+export const getCurrentOrder = (state: RootState) => getOrderByOrderId(state, getCurrentOrderId(state));
+
+/** All that are stored, also those that the traveller is not shown. */
+export const getReceivablesById = (state: RootState) => state.purchases.receivables;
+
+const getShownReceivables = createSelector(
+  getReceivablesById,
+  (state: RootState) => getUser(state)?.id,
+  (receivables, userId) =>
+    Object.values(receivables).filter(
+      ({ traveler, beginValidityDateTime, status }) =>
+        traveler?.id === userId && beginValidityDateTime && status !== 'ARCHIVED' && status !== 'CANCELED',
+    ),
+);
+
+const latestFirst =
+  (by: 'beginValidityDateTime' | 'issuingDateTime') => (one: Receivable, other: Receivable) =>
+    (other[by] ?? 0) - (one[by] ?? 0);
+
+/** The traveller's own, the one that begins last in front. */
+export const getReceivables = createSelector(getShownReceivables, (receivables) =>
+  [...receivables].sort(latestFirst('beginValidityDateTime')),
+);
+
+export const getReceivablesByOrderId = createSelector(getShownReceivables, (receivables) => {
+  const byOrder: Record<string, Receivable[]> = {};
+  for (const receivable of receivables) {
+    const { orderId } = receivable;
+    if (orderId) byOrder[orderId] = [...(byOrder[orderId] ?? []), receivable];
+  }
+  return byOrder;
+});
+
+const MAX_RECENT_PRODUCTS = 3;
+
+/** The ids of the products that were bought last, by which the service chooses its offers. */
+export const getMostRecentPurchasesByProductId = createSelector(getReceivables, (receivables) =>
+  receivables
+    .filter(({ product }) => product)
+    .filter((one, place, all) => all.findIndex(({ productId }) => productId === one.productId) === place)
+    .filter(({ issuingDateTime }) => issuingDateTime)
+    .sort(latestFirst('issuingDateTime'))
+    .flatMap(({ product }) => product?.id ?? [])
+    .slice(0, MAX_RECENT_PRODUCTS),
+);
 
 export const getNumberForPurchasesDot = createSelector(getReceivables, (receivables) =>
   getNumberOfActivePurchasesForNotificationDot(receivables),

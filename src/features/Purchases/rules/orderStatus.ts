@@ -1,0 +1,23 @@
+import type { Order, Receivable } from '../records';
+
+/* A cancelled order is none of pending, ready and failed. One that is not known yet counts as pending. */
+
+const hasStatus =
+  (...statuses: string[]) =>
+  (order?: Order | null): boolean =>
+    statuses.includes(order?.status || 'PENDING');
+
+export const isOrderPending = hasStatus('PENDING', 'SUCCESS', 'PRETIMEDOUT');
+export const isOrderReady = hasStatus('READY', 'FULFILLED');
+export const isOrderFailed = hasStatus('FAILED', 'TIMEDOUT', 'REIMBURSE');
+export const isOrderCanceled = hasStatus('CANCELED');
+
+export const isReceivablePending = ({ status }: Receivable): boolean => status === 'PENDING';
+
+/** Of one order's receivables: there are none yet, or one of them is still being made. */
+export const areReceivablesAwaited = (receivables: readonly Receivable[]): boolean =>
+  receivables.length === 0 || receivables.some(isReceivablePending);
+
+/** Without a list, the order's status decides alone. */
+export const showReceiptAsPending = (order?: Order | null, receivables?: readonly Receivable[]): boolean =>
+  isOrderPending(order) || (receivables !== undefined && areReceivablesAwaited(receivables));
