@@ -1,5 +1,5 @@
 import { call, delay, race } from 'typed-redux-saga';
-import { ErrorCategories, type ErrorType } from '@/errors/codes';
+import { ErrorCategories, type ErrorCategory, type ErrorType } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import type { TextKey } from '@/i18n/translate';
 
@@ -8,6 +8,8 @@ export type Limit = {
   /** The operation that fails when the time is up, and what the traveller is told then. */
   type: ErrorType;
   messageKey?: TextKey;
+  /** Where a time-out is to count as something else. */
+  category?: ErrorCategory;
   /** For a time-out that the crash reporter is to hear of. */
   message?: string;
   skipLogging?: false;

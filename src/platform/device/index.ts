@@ -1,4 +1,5 @@
 import * as Application from 'expo-application';
+import Constants from 'expo-constants';
 import * as ExpoDevice from 'expo-device';
 import { uuid } from 'expo-modules-core';
 import { Dimensions, PixelRatio, Platform, useWindowDimensions } from 'react-native';
@@ -19,6 +20,7 @@ const device: Device = {
   systemVersion: ExpoDevice.osVersion ?? '',
   pixelRatio: PixelRatio.get(),
   uniqueId: rememberedId(uuid.v4),
+  userAgent: async () => Constants.getWebViewUserAgentAsync(),
   windowSize: () => Dimensions.get('window'),
   useWindowSize: useWindowDimensions,
   screenHeight: () => Dimensions.get('screen').height,
@@ -39,6 +41,7 @@ export const {
   systemVersion,
   pixelRatio,
   uniqueId,
+  userAgent,
   windowSize,
   useWindowSize,
   screenHeight,

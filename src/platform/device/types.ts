@@ -18,6 +18,8 @@ export type Device = {
   pixelRatio: number;
   /** Random, made at the first start and kept from then on. */
   uniqueId(): Promise<string>;
+  /** How the pages that the app shows name their browser. */
+  userAgent(): Promise<string | null>;
   windowSize(): WindowSize;
   useWindowSize(): WindowSize;
   screenHeight(): number;

@@ -1,5 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 import { once } from '@/utils/once';
+import { readFields, readText } from '@/utils/read';
 import { isIos } from '../device';
 import type { Network } from './types';
 
@@ -12,5 +13,9 @@ export const network: Network = {
     return NetInfo.addEventListener(({ isConnected, isInternetReachable, type }) =>
       listener({ isConnected, isInternetReachable: isIos ? isConnected : isInternetReachable, type }),
     );
+  },
+  ipAddress: async () => {
+    askNobodyElse();
+    return readText(readFields((await NetInfo.fetch()).details).ipAddress) ?? null;
   },
 };

@@ -14,4 +14,5 @@ export const network: Network = {
       window.removeEventListener('offline', report);
     };
   },
+  ipAddress: async () => null,
 };

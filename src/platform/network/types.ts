@@ -9,4 +9,6 @@ export type NetworkReport = {
 export type Network = {
   /** Reports the present state at once and then every change. */
   onChange(listener: (report: NetworkReport) => void): () => void;
+  /** Null where it is not told: in a browser, and on a mobile network. */
+  ipAddress(): Promise<string | null>;
 };

@@ -11,7 +11,14 @@ import {
 import { createOrderInputReducer, needsPayment } from '../rules/order';
 import { byProductName, filterByTravelClass, isCarPark, isForPastDay } from '../rules/quotes';
 import { chooseCardNumber, issuedCards } from '../rules/travelCards';
-import { getBasket, getQuotes, getSelectedKolvoCard, getStalloQuotes, getTicketsClass } from './selectors';
+import {
+  getBasket,
+  getIsFetchingQuotes,
+  getQuotes,
+  getSelectedKolvoCard,
+  getStalloQuotes,
+  getTicketsClass,
+} from './selectors';
 
 /** For a selector that depends on the clock: left to itself, it would not look again while the state stands. */
 const byTheClock = { argsMemoize: <Select>(select: Select) => select };
@@ -48,6 +55,12 @@ export const getFilteredBasketByUserAndGroupedByProductType = createSelector(
 );
 
 export const getNumberOfBasketItems = (state: RootState) => getFilteredBasket(state).length;
+
+/** Not while it is empty, nor while it holds a ticket or pass whose quote may be that of the day before. */
+export function isBasketReadyToOrder(state: RootState): boolean {
+  const basket = getFilteredBasket(state);
+  return basket.length > 0 && (!getIsFetchingQuotes(state) || basket.every(({ quote }) => isCarPark(quote)));
+}
 
 /** In cents. */
 export const getVisiblePurchaseCost = (state: RootState) => totalOf(getFilteredBasket(state));

@@ -1,7 +1,8 @@
 import { isAnyOf } from '@reduxjs/toolkit';
-import { takeLatest } from '@/store/watch';
+import { takeLatest, takeLeading } from '@/store/watch';
 import {
   cancelPurchase,
+  checkout,
   fetchMoreQuotesStart,
   fetchMoreQuotesSuccess,
   fetchQuotesForOtherProducts,
@@ -18,6 +19,7 @@ import {
 } from '../state/actions';
 import { followClassSaga, updateBasketSaga } from './basket';
 import { fetchStalloLocationsSaga, fetchStalloQuotesSaga } from './carParks';
+import { checkoutPurchase } from './checkout';
 import { initCheckoutSaga } from './initCheckout';
 import { dropPastCarParksSaga, renewQuotesSaga } from './newDay';
 import { openPurchaseLinkSaga } from './purchaseLink';
@@ -29,6 +31,8 @@ const forThisPurchase = { until: startsAnew };
 /** The basket follows new quotes and the chosen class from here: no screen has to see to it. */
 export function* ticketingProductsSaga() {
   yield* takeLatest(initCheckout, initCheckoutSaga, { until: isAnyOf(startsAnew, cancelPurchase) });
+  // Never given up half way: a request that is out may charge a card.
+  yield* takeLeading(checkout, checkoutPurchase);
   yield* takeLatest(updateBasket, updateBasketSaga);
   yield* takeLatest(fetchQuotesStart, fetchQuotesSaga, forThisPurchase);
   yield* takeLatest(fetchMoreQuotesStart, fetchMoreQuotesSaga, {

@@ -1,3 +1,5 @@
+import type { PaymentProduct } from '../records';
+
 /** A card by the provider's list, but confirmed in a bank app: it has neither form nor token. */
 export const BANK_APP_PRODUCT_ID = 3012;
 
@@ -12,3 +14,7 @@ export const SUPPORTED_PAYMENT_PRODUCTS: readonly number[] = [
   3104,
   841,
 ];
+
+/** A card, saved or typed, can be charged by the request that creates its payment. All else waits for the traveller. */
+export const isChargedAtOnce = (product?: PaymentProduct): boolean =>
+  product?.paymentMethod === 'card' && product.id !== BANK_APP_PRODUCT_ID;

@@ -1,0 +1,85 @@
+import { isAnyOf } from '@reduxjs/toolkit';
+import { call, put, race, select, take } from 'typed-redux-saga';
+import { getIngenicoRequestTimeoutInterval } from '@/config/settings';
+import { ErrorCategories, ErrorTypes } from '@/errors/codes';
+import { OrvelError } from '@/errors/OrvelError';
+import { toOrvelError } from '@/errors/toOrvelError';
+import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import { ingenicoClient } from '@/features/Payments/api/ingenicoClient';
+import type { PaymentProduct } from '@/features/Payments/records';
+import { needMoreCardDetails } from '@/features/Payments/rules/savedMethods';
+import { setPurchaseStatusMessage } from '@/features/Payments/state/actions';
+import { getSelectedPaymentMethod } from '@/features/Payments/state/methodSelectors';
+import { translate } from '@/i18n/translate';
+import { isRouterAction, navigate } from '@/navigation/actions';
+import { TicketingRoutes } from '@/navigation/routeNames';
+import { getActiveRoute } from '@/navigation/selectors';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { showToast } from '@/store/app/actions';
+import { inTime } from '@/store/inTime';
+import { type checkout, checkoutFailure, setTicketTravelClass } from '../state/actions';
+import { getPaymentIsNeeded, getVisiblePurchaseCost, isBasketReadyToOrder } from '../state/basketSelectors';
+import { placeOrderSaga } from './placeOrder';
+
+const type = ErrorTypes.SALES_CHECKOUT_ERROR;
+
+/** While one of these is on show, the basket has its order, and that may be paid. */
+const routesOfAnOrder: readonly string[] = [
+  TicketingRoutes.PaymentProcessing,
+  TicketingRoutes.PaymentWebView,
+  TicketingRoutes.PurchaseStatus,
+];
+
+/** The traveller has turned to something else, and no longer waits for the card form. */
+const turnsAway = isAnyOf(isRouterAction, setTicketTravelClass);
+
+/** The form checks a card against the product that the provider's SDK has loaded. */
+function* openCardFormSaga({ id }: PaymentProduct) {
+  const { context, paymentProduct } = ingenicoClient.api;
+  context.set({ amountValue: yield* select(getVisiblePurchaseCost) });
+  const limit = { type, timeoutMs: getIngenicoRequestTimeoutInterval() };
+  const { details, hasLeft } = yield* race({
+    details: call(() => inTime(() => paymentProduct.get(id), limit)),
+    hasLeft: take(turnsAway),
+  });
+  if (hasLeft) return;
+  if (!details)
+    throw new OrvelError(type, {
+      category: ErrorCategories.NO_DATA_RETURN,
+      message: 'No timeout and no payment data',
+    });
+  yield* put(navigate(TicketingRoutes.CreditCardInformation));
+}
+
+function* failCheckoutSaga(failure: unknown) {
+  triggerHaptic(HapticEvents.SALES_CHECKOUT_FAILED);
+  yield* put(checkoutFailure(toOrvelError(failure, type)));
+  if (yield* select(isAuthenticated)) {
+    yield* put(navigate(TicketingRoutes.Checkout));
+    yield* put(showToast({ text: translate('checkout.errors.undefined') }));
+  } else yield* put(navigate(TicketingRoutes.AccountLogin));
+}
+
+/** The pay button: asks for what is still missing to pay, or else orders the basket. */
+export function* checkoutPurchase({ payload: { cardDetails } }: ReturnType<typeof checkout>) {
+  try {
+    if (routesOfAnOrder.includes((yield* select(getActiveRoute)).routeName)) return;
+    if (!(yield* select(isBasketReadyToOrder))) {
+      // From the card form: the checkout shows what has become of the basket.
+      yield* put(navigate(TicketingRoutes.Checkout));
+      return;
+    }
+
+    const isPaymentNeeded = yield* select(getPaymentIsNeeded);
+    const selected = yield* select(getSelectedPaymentMethod);
+    const product = selected.paymentProduct;
+    yield* put(setPurchaseStatusMessage({ message: translate('payments.processing.order') }));
+
+    if (isPaymentNeeded && !product) yield* put(navigate(TicketingRoutes.NewPaymentMethod));
+    else if (isPaymentNeeded && product && !cardDetails && needMoreCardDetails(selected))
+      yield* openCardFormSaga(product);
+    else yield* placeOrderSaga(isPaymentNeeded, cardDetails);
+  } catch (failure) {
+    yield* failCheckoutSaga(failure);
+  }
+}

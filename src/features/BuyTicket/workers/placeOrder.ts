@@ -1,0 +1,96 @@
+import { type Action, isAnyOf } from '@reduxjs/toolkit';
+import { delay, put, take } from 'typed-redux-saga';
+import { ErrorCategories, ErrorTypes } from '@/errors/codes';
+import { OrvelError } from '@/errors/OrvelError';
+import type { CardDetails } from '@/features/Payments/records';
+import {
+  type CreatedPayment,
+  cancelPayment,
+  createPayment,
+  createPaymentFailure,
+  createPaymentSuccess,
+  createPaymentUnanswered,
+  leaveOrderOpen,
+  processPayment,
+} from '@/features/Payments/state/actions';
+import type { Order } from '@/features/Purchases/records';
+import {
+  cancelOrder,
+  cancelOrderFailure,
+  cancelOrderSuccess,
+  createOrder,
+  createOrderFailure,
+  createOrderSuccess,
+  syncOrdersInBackground,
+} from '@/features/Purchases/state/purchases/actions';
+import { translate } from '@/i18n/translate';
+import { navigate, reset } from '@/navigation/actions';
+import { TicketingRoutes } from '@/navigation/routeNames';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { showToast } from '@/store/app/actions';
+import { saveIfLasting } from '@/store/saveNow';
+import { checkoutPending, checkoutSuccess, completePurchase } from '../state/actions';
+
+/** The service gets this long to issue free tickets before their status is shown. */
+const HEAD_START_MS = 2000;
+
+const orderIsAnswered = isAnyOf(createOrderSuccess, createOrderFailure);
+const paymentIsAnswered = isAnyOf(createPaymentSuccess, createPaymentFailure, createPaymentUnanswered);
+const cancellingIsAnswered = isAnyOf(cancelOrderSuccess, cancelOrderFailure);
+
+const checkoutError = (message?: string) =>
+  new OrvelError(ErrorTypes.SALES_CHECKOUT_ERROR, { category: ErrorCategories.UNKNOWN, message });
+
+/** Hands a step to another feature's worker, which bounds its requests and puts exactly one outcome. */
+function* outcomeOf(request: Action, isOutcome: (action: Action) => boolean) {
+  yield* put(request);
+  return yield* take<Action>(isOutcome);
+}
+
+/** Only for an order for which nothing can have been taken. If the cancelling fails too, the order times out. */
+function* giveUp({ id: orderId }: Order, reason?: string) {
+  yield* outcomeOf(cancelOrder({ orderId }), cancellingIsAnswered);
+  throw checkoutError(reason);
+}
+
+function* handOver(order: Order, createdPayment: CreatedPayment) {
+  const { payment, merchantAction, orderId } = createdPayment;
+  yield* put(checkoutSuccess({ order, createdPayment }));
+  // The phone may end the app while the traveller is at the bank. A card that is charged already just goes on.
+  if (merchantAction && !(yield* saveIfLasting())) {
+    yield* put(showToast({ text: translate('checkout.errors.undefined') }));
+    yield* put(cancelPayment({ paymentId: payment.id, orderId }));
+  } else yield* put(processPayment({ payment, orderId, fetchPayment: false }));
+}
+
+function* pay(order: Order, cardDetails?: CardDetails) {
+  // No money moves for an order that the next start would not know of. A browser that keeps nothing pays too.
+  if (!(yield* saveIfLasting())) yield* giveUp(order, 'The order could not be saved');
+
+  const outcome = yield* outcomeOf(createPayment({ cardDetails }), paymentIsAnswered);
+  if (createPaymentSuccess.match(outcome)) yield* handOver(order, outcome.payload);
+  else if (createPaymentUnanswered.match(outcome)) yield* put(leaveOrderOpen({ orderId: order.id }));
+  else yield* giveUp(order);
+}
+
+function* completeFreeOrder(order: Order) {
+  yield* put(checkoutSuccess({ order }));
+  yield* put(completePurchase());
+  triggerHaptic(HapticEvents.SALES_SUCCESSFUL_PAYMENT);
+  yield* delay(HEAD_START_MS);
+  yield* put(syncOrdersInBackground());
+  const params = { purchaseId: order.id, freeTicket: true };
+  yield* put(reset([{ routeName: 'App' }, { routeName: TicketingRoutes.PurchaseStatus, params }]));
+}
+
+/** Orders the basket, and hands the order to the payment. It throws only when nothing was paid. */
+export function* placeOrderSaga(isPaymentNeeded: boolean, cardDetails?: CardDetails) {
+  yield* put(checkoutPending());
+  triggerHaptic(HapticEvents.SALES_START_PAYMENT);
+  yield* put(navigate(TicketingRoutes.PaymentProcessing));
+
+  const outcome = yield* outcomeOf(createOrder(), orderIsAnswered);
+  if (!createOrderSuccess.match(outcome)) throw checkoutError('Create order failed');
+  const { order } = outcome.payload;
+  yield* isPaymentNeeded ? pay(order, cardDetails) : completeFreeOrder(order);
+}

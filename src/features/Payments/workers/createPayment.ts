@@ -1,0 +1,114 @@
+import { call, put, select } from 'typed-redux-saga';
+import { getIngenicoRequestTimeoutInterval } from '@/config/settings';
+import { AlertPromise } from '@/designSystem/alerts/AlertPromise';
+import { ErrorCategories, type ErrorCategory, ErrorTypes } from '@/errors/codes';
+import { OrvelError } from '@/errors/OrvelError';
+import { toOrvelError } from '@/errors/toOrvelError';
+import type { User } from '@/features/MyOrvel/records';
+import { getUser } from '@/features/MyOrvel/state/profile/selectors';
+import { getCurrentOrder } from '@/features/Purchases/state/purchases/selectors';
+import { translate } from '@/i18n/translate';
+import { showToast } from '@/store/app/actions';
+import { inTime } from '@/store/inTime';
+import { ingenicoClient } from '../api/ingenicoClient';
+import type { CardDetails, CreatePaymentResponse } from '../records';
+import { isChargedAtOnce } from '../rules/paymentProducts';
+import { parseSavedPaymentMethodFromCreation } from '../rules/savedMethods';
+import {
+  type createPayment,
+  createPaymentFailure,
+  createPaymentPending,
+  createPaymentSuccess,
+  createPaymentUnanswered,
+  setPurchaseStatusMessage,
+  setSavedPaymentMethods,
+} from '../state/actions';
+import { getSavedPaymentMethods, getSelectedPaymentMethod } from '../state/methodSelectors';
+import { composeDataForCreatePaymentRequest } from './composeRequest';
+import { getPaymentSessionSaga } from './session';
+
+const { api } = ingenicoClient;
+const { INPUT_ERROR, INITIALISATION_ERROR, INGENICO_PAYMENT_RESPONSE_ERROR, NO_DATA_RETURN } =
+  ErrorCategories;
+const type = ErrorTypes.PAYMENTS_CREATE_PAYMENT_ERROR;
+
+const refusal = (category: ErrorCategory, message?: string) => new OrvelError(type, { category, message });
+const limit = () => ({ type, timeoutMs: getIngenicoRequestTimeoutInterval() });
+
+/** All that comes before the request. The amount is the order's: the basket may have changed since. */
+function* prepare(cardDetails?: CardDetails) {
+  const selected = yield* select(getSelectedPaymentMethod);
+  const order = yield* select(getCurrentOrder);
+  const product = selected.paymentProduct;
+  // Money without the order's reference would bring no ticket.
+  if (!order?.referenceForPayment) throw refusal(INPUT_ERROR, 'No order found');
+  if (!product) throw refusal(INPUT_ERROR, 'No payment products selected');
+
+  yield* getPaymentSessionSaga();
+  api.context.set({ amountValue: order.price?.amount });
+  const notReady = { category: INITIALISATION_ERROR, message: 'Problems initialising Ingenico' };
+  const details = yield* inTime(() => api.paymentProduct.get(product.id), { ...limit(), ...notReady });
+  if (!details) throw new OrvelError(type, notReady);
+
+  const user = yield* select(getUser);
+  const request = user && (yield* composeDataForCreatePaymentRequest(order, user, selected, cardDetails));
+  if (!request) throw refusal(INPUT_ERROR, 'Error composing data for payment request');
+  return { request, orderId: order.id, user, product };
+}
+
+function checkCreatePaymentResponse({ errors }: CreatePaymentResponse): void {
+  if (errors) throw refusal(INGENICO_PAYMENT_RESPONSE_ERROR);
+}
+
+/** It is not offered before its payment has succeeded. */
+function* rememberNewMethod(answer: CreatePaymentResponse, user: User) {
+  const method =
+    answer.creationOutput?.isNewToken && parseSavedPaymentMethodFromCreation(answer, user, false, Date.now());
+  if (method)
+    yield* put(
+      setSavedPaymentMethods({ paymentMethods: [method, ...(yield* select(getSavedPaymentMethods))] }),
+    );
+}
+
+function* tellOfFailure(error: OrvelError) {
+  yield* call(
+    AlertPromise,
+    translate('payments.errors.paymentFailed.title'),
+    translate('payments.errors.paymentFailed.description'),
+    [],
+    { cancelable: true },
+  );
+  const key =
+    error.category === INITIALISATION_ERROR ? 'payments.errors.onCreate' : 'payments.errors.undefined';
+  yield* put(showToast({ text: translate(key) }));
+}
+
+/** Pays the current order. It is a failure only where it is certain that nothing was taken. */
+export function* createPaymentSaga({ payload }: ReturnType<typeof createPayment>) {
+  let mayBeCharged = false;
+  try {
+    yield* put(createPaymentPending());
+    yield* put(setPurchaseStatusMessage({ message: translate('payments.processing.payment') }));
+    const { request, orderId, user, product } = yield* prepare(payload.cardDetails);
+
+    mayBeCharged = isChargedAtOnce(product);
+    const answer = yield* inTime(() => api.payment.create(request), {
+      ...limit(),
+      message: 'timeout error creating payment',
+    });
+    if (answer.errors) mayBeCharged = false;
+    checkCreatePaymentResponse(answer);
+    if (!answer.payment) throw refusal(NO_DATA_RETURN, 'The answer is no payment');
+
+    yield* rememberNewMethod(answer, user);
+    yield* put(createPaymentSuccess({ ...answer, payment: answer.payment, orderId }));
+  } catch (failure) {
+    const error = toOrvelError(failure, type);
+    if (mayBeCharged) {
+      yield* put(createPaymentUnanswered(error));
+      return;
+    }
+    yield* tellOfFailure(error);
+    yield* put(createPaymentFailure(error));
+  }
+}

@@ -1,0 +1,86 @@
+import { call, put, select } from 'typed-redux-saga';
+import { getPaymentTimeoutInterval } from '@/config/settings';
+import { AlertPromise } from '@/designSystem/alerts/AlertPromise';
+import { ErrorTypes } from '@/errors/codes';
+import { getPaymentIsNeeded, getVisiblePurchaseCost } from '@/features/BuyTicket/state/basketSelectors';
+import { translate } from '@/i18n/translate';
+import { inTime } from '@/store/inTime';
+import { readFields, readOneOf, readText } from '@/utils/read';
+import { ingenicoClient } from '../api/ingenicoClient';
+import type { SavedPaymentMethod } from '../records';
+import { IngenicoErrorTypes } from '../rules/IngenicoError';
+import { isWorthKeeping } from '../rules/savedMethods';
+import {
+  type InitPaymentError,
+  initPaymentFailure,
+  initPaymentPending,
+  initPaymentSuccess,
+  selectPaymentMethod,
+  setSavedPaymentMethods,
+} from '../state/actions';
+import {
+  getMyLastUsedPaymentMethod,
+  getMySavedPaymentMethods,
+  getSavedPaymentMethods,
+} from '../state/methodSelectors';
+import { getPaymentSessionSaga } from './session';
+
+const { api } = ingenicoClient;
+
+function* keepOnly(isKept: (method: SavedPaymentMethod) => boolean) {
+  const methods = yield* select(getSavedPaymentMethods);
+  if (!methods.every(isKept)) yield* put(setSavedPaymentMethods({ paymentMethods: methods.filter(isKept) }));
+}
+
+/** Selects nothing when the traveller has no saved method. */
+export function* selectLastUsedPaymentMethodSaga() {
+  const method = yield* select(getMyLastUsedPaymentMethod);
+  yield* put(
+    selectPaymentMethod({
+      paymentProductId: method?.paymentProductId ?? null,
+      savedPaymentMethodId: method?.id ?? null,
+    }),
+  );
+}
+
+/** Tells the traveller of their saved methods that the provider no longer takes, and drops those. */
+function* removeExpiredPaymentMethodsSaga(invalidTokens: readonly string[]) {
+  const mine = yield* select(getMySavedPaymentMethods);
+  const expired = mine.filter(({ token }) => token && invalidTokens.includes(token)).map(({ id }) => id);
+  if (expired.length === 0) return;
+  yield* call(
+    AlertPromise,
+    translate('payments.errors.expiredPaymentMethods.title'),
+    translate('payments.errors.expiredPaymentMethods.description'),
+    [],
+    { cancelable: false },
+  );
+  yield* keepOnly(({ id }) => !expired.includes(id));
+}
+
+function mapInitPaymentError(failure: unknown): InitPaymentError {
+  const { VALIDATION_PAYMENT_AMOUNT, ACCOUNTS_ON_FILE } = IngenicoErrorTypes;
+  const errorType = readOneOf(readFields(failure).errorType, [VALIDATION_PAYMENT_AMOUNT, ACCOUNTS_ON_FILE]);
+  return errorType ? { errorType } : { message: readText(readFields(failure).message) };
+}
+
+/** Readies the provider for the total on show, loads the ways to pay, and selects the one that was used last. */
+export function* initPaymentSaga() {
+  try {
+    if (!(yield* select(getPaymentIsNeeded))) return;
+    yield* put(initPaymentPending());
+    api.context.set({ amountValue: yield* select(getVisiblePurchaseCost) });
+    const session = yield* getPaymentSessionSaga();
+    const { paymentProducts } = yield* inTime(() => api.paymentProducts.get(session), {
+      type: ErrorTypes.PAYMENTS_PAYMENT_SESSION_ERROR,
+      timeoutMs: getPaymentTimeoutInterval(),
+      message: 'INGENICO-ERROR: initPayment request was aborted with request timeout',
+    });
+    yield* keepOnly((method) => isWorthKeeping(method, Date.now()));
+    yield* removeExpiredPaymentMethodsSaga(session.invalidTokens);
+    yield* selectLastUsedPaymentMethodSaga();
+    yield* put(initPaymentSuccess({ paymentProducts }));
+  } catch (failure) {
+    yield* put(initPaymentFailure(mapInitPaymentError(failure)));
+  }
+}
