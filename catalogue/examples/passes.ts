@@ -1,16 +1,16 @@
-import type { Pass } from '@/features/Trip/rules/passes';
-import { readInstant } from '@/utils/dates/date';
+import { readDate } from '@/utils/dates/date';
+import { passReceivable } from './orders';
 
 /* For tests and the catalogue. The app itself never loads them. */
 
-const pass = (name: string, begin: string, end: string, rides?: number): Pass => ({
-  id: name,
-  status: 'READY',
-  product: { name, hasUnlimitedConsumptions: rides === undefined },
-  amountOfActivationsLeft: rides ?? 0,
-  beginValidityDateTime: readInstant(begin),
-  endValidityDateTime: readInstant(end),
-});
+const pass = (name: string, begin: string, end: string, rides?: number) =>
+  passReceivable(name, `order of ${name}`, {
+    productId: name,
+    product: { id: name, name, hasUnlimitedConsumptions: rides === undefined },
+    amountOfActivationsLeft: rides,
+    beginValidityDateTime: readDate(begin).valueOf(),
+    endValidityDateTime: readDate(end).valueOf(),
+  });
 
 /** On 9 April 2031 the last one does not hold yet. */
 export const samplePasses = [

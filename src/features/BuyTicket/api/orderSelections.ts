@@ -1,7 +1,4 @@
-/*
- * What the documents ask of orders and receivables. They differ in a few fields, and each asks for no more than
- * the service knows it to ask.
- */
+/* What the documents about orders and receivables have in common. Each adds the few fields that are its own. */
 
 const inLanguage = (field: string, selection: string) => `${field}(language: $language) { ${selection} }`;
 
@@ -21,7 +18,7 @@ export const orderHeader = `
   price { amount currency }
   status`;
 
-/** Without `more`, that of an order which is asked for again. */
+/** `more` is for each item: the stations as they were entered, unless a document wants something else. */
 export const orderWithItems = (more = enteredStations('id extId name')) => `
   ${orderHeader}
   items {

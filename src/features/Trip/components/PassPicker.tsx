@@ -1,14 +1,15 @@
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { fonts, H14, H17, spacing, useTheme } from '@/designSystem';
 import { BottomPanel } from '@/designSystem/panels/BottomPanel';
+import type { Receivable } from '@/features/Purchases/records';
 import { receivableCanBeUsed } from '@/features/Purchases/rules/validity';
 import { translate } from '@/i18n/translate';
 import { useWindowSize } from '@/platform/device';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import type { Instant } from '@/utils/dates/date';
-import { describePass, type Pass } from '../rules/passes';
+import { describePass } from '../rules/passes';
 
-function PassRow({ pass, isUsable, onPress }: { pass: Pass; isUsable: boolean; onPress: () => void }) {
+function PassRow({ pass, isUsable, onPress }: { pass: Receivable; isUsable: boolean; onPress: () => void }) {
   const { colors } = useTheme();
   return (
     <Pressable
@@ -22,7 +23,7 @@ function PassRow({ pass, isUsable, onPress }: { pass: Pass; isUsable: boolean; o
       ]}
     >
       <H17 fontFamily={fonts.medium} color={colors.text_01}>
-        {pass.product.name}
+        {(pass.product ?? pass.trivoProduct)?.name}
       </H17>
       <H14 color={colors.text_02}>{describePass(pass, isUsable)}</H14>
     </Pressable>
@@ -30,11 +31,11 @@ function PassRow({ pass, isUsable, onPress }: { pass: Pass; isUsable: boolean; o
 }
 
 type Props = {
-  passes: readonly Pass[];
+  passes: readonly Receivable[];
   /** A pass that does not hold then is listed, but cannot be chosen. */
   tripStart: Instant;
   visible: boolean;
-  onSelect: (pass: Pass) => void;
+  onSelect: (pass: Receivable) => void;
   onClose: () => void;
 };
 
@@ -44,7 +45,7 @@ export function PassPicker({ passes, tripStart, visible, onSelect, onClose }: Pr
   const title = translate('purchases.passPicker.title');
   const isUsable = receivableCanBeUsed(tripStart);
 
-  const select = (pass: Pass) => {
+  const select = (pass: Receivable) => {
     triggerHaptic(HapticEvents.TRIP_SELECT_MULTI);
     onSelect(pass);
   };

@@ -1,20 +1,13 @@
 import dayjs from 'dayjs';
 import relativeTime from 'dayjs/plugin/relativeTime';
-import type { Validity } from '@/features/Purchases/rules/validity';
+import type { Receivable } from '@/features/Purchases/records';
 import { translate } from '@/i18n/translate';
 import { readDate } from '@/utils/dates/date';
 
 dayjs.extend(relativeTime);
 
-/** What the pass picker reads of a bought product. */
-export type Pass = Validity & {
-  id: string;
-  product: { name: string; hasUnlimitedConsumptions: boolean };
-  amountOfActivationsLeft: number;
-};
-
 function getValidityText(
-  { beginValidityDateTime: begin, endValidityDateTime: end }: Pass,
+  { beginValidityDateTime: begin, endValidityDateTime: end }: Receivable,
   isUsable: boolean,
 ) {
   if (isUsable)
@@ -25,9 +18,9 @@ function getValidityText(
 }
 
 /** "7 rides - expires in 3 months". */
-export function describePass(pass: Pass, isUsable: boolean): string {
+export function describePass(pass: Receivable, isUsable: boolean): string {
   const rides =
-    !pass.product.hasUnlimitedConsumptions &&
-    translate('purchases.passPicker.ridesLeft', { rides: pass.amountOfActivationsLeft });
+    !pass.product?.hasUnlimitedConsumptions &&
+    translate('purchases.passPicker.ridesLeft', { rides: pass.amountOfActivationsLeft ?? 0 });
   return [rides, getValidityText(pass, isUsable)].filter(Boolean).join(' - ');
 }

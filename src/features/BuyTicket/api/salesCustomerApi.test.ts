@@ -1,0 +1,105 @@
+import { idTokenWith } from '@catalogue/examples/idTokens';
+import { salesApi } from './salesApi';
+
+let mockHasZones = false;
+jest.mock('@/config/settings', () => ({
+  ...jest.requireActual('@/config/settings'),
+  isTrivoIndustrializationEnabled: () => mockHasZones,
+}));
+
+const send = jest.spyOn(globalThis, 'fetch');
+const answerWith = (body: object) => send.mockImplementation(async () => Response.json(body));
+const lastSent = () => JSON.parse(String(send.mock.lastCall?.[1]?.body));
+
+const jwt = idTokenWith();
+const product = { id: '000', name: 'Standard ticket' };
+
+async function receivablesFor(receivables: unknown[]) {
+  answerWith({ data: { receivables }, errors: [{ message: 'One field could not be read.' }] });
+  return (await salesApi.receivables.getByCustomer('ada', { jwt })).data;
+}
+
+test('odd fields, and errors beside the data, cost no ticket', async () => {
+  const odd = {
+    id: 7,
+    type: 'NEW_KIND',
+    status: null,
+    base64: 'picture',
+    product: { id: null },
+    traveler: [],
+    departure: 'Quelmar',
+    beginValidityDateTime: 'soon',
+    endValidityDateTime: '2031-04-09T21:59:59Z',
+    passTickets: null,
+    order: { id: 'order' },
+  };
+  expect(await receivablesFor([null, odd, { ticketNumber: '123', product }])).toEqual([
+    {
+      id: '7',
+      status: 'PENDING',
+      base64: 'picture',
+      product: { id: '', name: '' },
+      endValidityDateTime: Date.UTC(2031, 3, 9, 21, 59, 59),
+      passTickets: [],
+      orderId: 'order',
+    },
+    expect.objectContaining({ id: '123' }),
+  ]);
+});
+
+test('a receivable or a pass ticket that names no product is left out', async () => {
+  const tickets = [
+    { id: 'bare', product: null },
+    { id: 'ride', product },
+    { id: 'day', trivoProduct: product },
+  ];
+  const kept = [{ id: 'ride' }, { id: 'day' }];
+  expect(await receivablesFor([...tickets, { id: 'pass', product, passTickets: tickets }])).toMatchObject([
+    ...kept,
+    { id: 'pass', passTickets: kept },
+  ]);
+});
+
+test("an order's receivables come beside it and belong to it, and an item outlives its product", async () => {
+  answerWith({
+    data: { orders: { id: 'order', items: [{ product: null }], receivables: [{ id: 'a', product }] } },
+  });
+  expect((await salesApi.orders.getById('ada', 'order', { jwt })).data).toEqual({
+    order: { id: 'order', status: 'PENDING', items: [{ product: { id: '', name: '' } }] },
+    receivables: [expect.objectContaining({ id: 'a', orderId: 'order' })],
+  });
+  expect(lastSent().variables).toEqual({ customerId: 'ada', orderId: 'order', language: 'en' });
+});
+
+test.each([
+  [
+    'null in place of the answer',
+    () => answerWith({ data: { orders: null, receivables: null, result: null } }),
+  ],
+  ['errors alone', () => answerWith({ errors: [{ message: 'Refused.' }] })],
+  ['no connection', () => send.mockRejectedValue(new TypeError('Network request failed'))],
+])('%s is a failure, never an empty list, and nothing is thrown', async (_, arrange) => {
+  arrange();
+  const results = await Promise.all([
+    salesApi.orders.getByCustomer('ada', { jwt }),
+    salesApi.orders.getById('ada', 'order', { jwt }),
+    salesApi.receivables.getByCustomer('ada', { jwt }),
+    salesApi.receivables.getByOrder('order', 'ada', { jwt }),
+  ]);
+  expect(results).toEqual(Array(4).fill({ success: false }));
+  expect(await salesApi.orders.cancel({ orderId: 'order' }, 'nl', jwt)).toBeInstanceOf(Error);
+});
+
+test.each([false, true])(
+  'zone subscriptions are asked for as the setting first stood: %s',
+  async (hasZones) => {
+    answerWith({ data: { receivables: [] } });
+    await jest.isolateModulesAsync(async () => {
+      const { receivables } = (require('./salesApi') as { salesApi: typeof salesApi }).salesApi;
+      for (mockHasZones of [hasZones, !hasZones]) {
+        await receivables.getByCustomer('ada', { jwt });
+        expect(/trivo|TecZone|label/i.test(lastSent().query)).toBe(hasZones);
+      }
+    });
+  },
+);

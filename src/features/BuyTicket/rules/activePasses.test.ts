@@ -1,0 +1,33 @@
+import { orderedAt as now, passReceivable } from '@catalogue/examples/orders';
+import { passQuote } from '@catalogue/examples/quotes';
+import type { Receivable } from '@/features/Purchases/records';
+import { filterActivePassesMatchingQuotes } from './activePasses';
+
+const pass = (id: string, changes?: Partial<Receivable>) => passReceivable(id, 'order', changes);
+
+const receivables = [
+  pass('unlimited', {
+    productId: 'DP7',
+    product: { id: 'DP7', name: 'Month', hasUnlimitedConsumptions: true },
+    amountOfActivationsLeft: undefined,
+  }),
+  pass('last ride', { amountOfActivationsLeft: 1 }),
+  pass('not begun', { beginValidityDateTime: now + 1000 }),
+  pass('used up', { amountOfActivationsLeft: 0 }),
+  pass('just ended', { endValidityDateTime: now }),
+  pass('without an end', { endValidityDateTime: undefined }),
+  pass('pending', { status: 'PENDING' }),
+  pass('a ride', { type: 'PASS_TICKET' }),
+];
+
+test.each([
+  [undefined, ['unlimited', 'last ride', 'not begun']],
+  [
+    ['DP1', 'DP9'],
+    ['last ride', 'not begun'],
+  ],
+  [[], []],
+])('where %j is sold, a purchase is covered by %j', (sold, covering) => {
+  const quotes = sold?.map((id) => passQuote(id));
+  expect(filterActivePassesMatchingQuotes(receivables, quotes, now).map(({ id }) => id)).toEqual(covering);
+});
