@@ -65,6 +65,7 @@ test('the activation mail is asked for again, and a failure keeps the address', 
   const person = { firstname: 'Ivo', lastname: 'Tarnel', birthdate: '1990-01-01', gender: 'MALE' };
   const input = { ...person, email, language: 'ENGLISH', isPromoAllowed: false, password: examplePassword };
   await page.request.post(`${sandbox.address}/profile/graphql`, {
+    headers: { 'X-API-KEY': 'sandbox-sales-key' },
     data: {
       query: 'mutation ($input: SignupInput) { signup(input: $input) { success } }',
       variables: { input },
@@ -87,6 +88,7 @@ test('the activation mail is asked for again, and a failure keeps the address', 
   await sandbox.setSituations({});
   await button(page, 'Send activation email').click();
   await expect(text(page, 'Your activation email is on its way')).toBeVisible();
+  expect(await sandbox.readMails()).toMatchObject([{ to: email }, { to: email }]);
 });
 
 test('a password is changed with the keyboard alone to the one typed, and nothing keeps or reports it', async ({
