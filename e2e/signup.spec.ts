@@ -188,3 +188,24 @@ test('a link that starts the app and names nobody says so, and closes to the hom
   await button(page, 'Close').click();
   await expect(heading(page, 'Shortcuts to your places')).toBeVisible();
 });
+
+test("a forgotten password is set anew by the mail's link", async ({ page, context, sandbox }) => {
+  const { email } = travellers.withOneCard;
+  await context.route('https://chat.example/**', (route) => route.fulfill({ body: '' }));
+  await page.goto('/auth/login');
+  await page.getByRole('link', { name: 'Reset your password' }).click();
+  await field(page, 'Email').fill(email);
+  await button(page, 'Reset your password').click();
+  await expect(page.getByText(`new password to ${email}. Don’t forget`)).toBeVisible();
+
+  const chat = page.waitForEvent('popup');
+  await use(page.getByRole('link', { name: 'WhatsApp' }));
+  await expect(await chat).toHaveURL(/chat\.example/);
+  await expect.poll(() => sandbox.readLog('analytics')).toContain('ContactUs_WhatsApp');
+
+  const [mail] = await sandbox.readMails();
+  await page.goto(mail?.link ?? '');
+  await page.getByLabel('New password').fill(password);
+  await button(page, 'Save').click();
+  await expect(heading(page, 'The password is changed')).toBeVisible();
+});

@@ -1,5 +1,9 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import { wholeDay } from '../clock';
 import { type Asked, readJson, refusal, type Service } from '../service';
+
+type Message = { id: string; url?: string; [field: string]: unknown };
 
 const received = (daysAgo: number) => ({
   isPush: true,
@@ -7,13 +11,10 @@ const received = (daysAgo: number) => ({
   receivedDate: new Date(Date.now() - daysAgo * wholeDay).toISOString(),
 });
 
-const landscape = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 200" width="400" height="200">
-  <path d="M0 0h400v200H0z" fill="#cfe8f7"/><circle cx="310" cy="58" r="28" fill="#ffd166"/>
-  <path d="M0 120q50-14 100 0t100 0 100 0 100 0v80H0z" fill="#2f86c4"/>
-  <path d="M0 166q120-30 230-6t170-4v44H0z" fill="#f2dfb1"/></svg>`;
+const picture = join(__dirname, '../inbox/coast.png');
 
 /** The newest first. */
-const sent = () => [
+const sent = (): Message[] => [
   {
     ...received(0),
     id: 'coast',
@@ -23,7 +24,7 @@ const sent = () => [
     body: 'Leave the car at home: extra trains run to the coast on Saturdays and Sundays, from early in the morning until after sunset.',
     isRead: false,
     deepLinkUrl: 'https://www.orvel.example/en/coast',
-    url: `data:image/svg+xml;base64,${btoa(landscape)}`,
+    url: '/inbox/coast.png',
   },
   {
     ...received(2),
@@ -44,8 +45,6 @@ const sent = () => [
     isRead: true,
   },
 ];
-
-type Message = ReturnType<typeof sent>[number];
 
 let inboxes: Record<string, Message[]> = { push: sent(), 'in-app': [] };
 
@@ -68,7 +67,16 @@ const change = (become: (message: Message) => Message[]) => async (request: Requ
 export const service: Service = {
   name: 'inbox',
   requests: {
-    'GET /:inbox': (_request, asked) => Response.json(inboxOf(asked).messages),
+    'GET /coast.png': async () =>
+      new Response(await readFile(picture), { headers: { 'Content-Type': 'image/png' } }),
+    // A phone knows this machine by another name than a browser does.
+    'GET /:inbox': (request, asked) =>
+      Response.json(
+        inboxOf(asked).messages.map(({ url, ...message }) => ({
+          ...message,
+          url: url && new URL(url, request.url),
+        })),
+      ),
     'POST /:inbox/read': change((message) => [{ ...message, isRead: true }]),
     'POST /:inbox/unread': change((message) => [{ ...message, isRead: false }]),
     'POST /:inbox/delete': change(() => []),

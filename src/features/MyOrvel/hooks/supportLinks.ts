@@ -1,21 +1,14 @@
 import type { LanguageCode } from '@/i18n/languages';
-import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { Phones } from '../effects/links/phones';
 import { SocialMedia, SocialMediaLinks } from '../effects/links/socialMedia';
+import { reported } from '../effects/reported';
 
-/** Where those turn whose mail does not help. Each press is reported. */
+const { openSocialMedia } = SocialMediaLinks;
+
+/** Where those turn whom a mail does not help. */
 export const supportLinks = (language: LanguageCode) => ({
-  openFacebook: () => {
-    SocialMediaLinks.openSocialMedia(SocialMedia.FACEBOOK, language);
-    eventTracking(Events.MyOrvelFacebook);
-  },
-  openWhatsApp: () => {
-    SocialMediaLinks.openSocialMedia(SocialMedia.WHATSAPP, language);
-    eventTracking(Events.MyOrvelWhatsApp);
-  },
-  call: () => {
-    Phones.contactCustomerSupport();
-    eventTracking(Events.MyOrvelContactCenter);
-  },
+  openFacebook: reported(Events.MyOrvelFacebook, () => openSocialMedia(SocialMedia.FACEBOOK, language)),
+  openWhatsApp: reported(Events.MyOrvelWhatsApp, () => openSocialMedia(SocialMedia.WHATSAPP, language)),
+  call: reported(Events.MyOrvelContactCenter, Phones.contactCustomerSupport),
 });

@@ -9,6 +9,7 @@ export function useContactSupport() {
   return {
     byPhone: Phones.contactCustomerSupport,
     byMessenger: () => openMessenger(language),
+    byFacebook: () => SocialMediaLinks.openSocialMedia(SocialMedia.FACEBOOK, language),
     byWhatsApp: () => SocialMediaLinks.openSocialMedia(SocialMedia.WHATSAPP, language),
     byRefundForm: () => SocialMediaLinks.openRefundLink(language),
   };

@@ -3,7 +3,7 @@ import { fonts, H14, spacing, useTheme } from '@/designSystem';
 import type { LanguageCode } from '@/i18n/languages';
 import { type TextKey, translate } from '@/i18n/translate';
 import { readDate } from '@/utils/dates/date';
-import { accountPages } from '../../hooks/links';
+import { accountPages } from '../../hooks/accountPages';
 import type { User } from '../../records';
 import { profileLanguageToLanguage } from '../../rules/user';
 import { ListBlockItem } from '../overview/ListBlockItem';

@@ -43,7 +43,7 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
               {bodyPersonalInfo ? (
                 <>
                   {'\n'}
-                  <H15 fontFamily={fonts.medium} color={colors.text_01}>
+                  <H15 fontFamily={fonts.medium} color={colors.text_01} maxFontSizeMultiplier={1.5}>
                     {bodyPersonalInfo}
                   </H15>
                   {props.bodyPersonalInfoEnd}
@@ -58,7 +58,11 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
         ) : null}
         {props.bottomBodyComponent}
       </ScrollView>
-      {props.bottomScreenComponent ? <View style={styles.bottom}>{props.bottomScreenComponent}</View> : null}
+      {props.bottomScreenComponent ? (
+        <View style={[styles.bottom, { borderTopColor: colors.cell_separator_01 }]}>
+          {props.bottomScreenComponent}
+        </View>
+      ) : null}
     </SafeAreaView>
   );
 }
@@ -70,5 +74,5 @@ const styles = StyleSheet.create({
   words: { gap: spacing['spacing-04'], marginBottom: spacing['spacing-07'] },
   centred: { textAlign: 'center' },
   paragraph: { lineHeight: 22 },
-  bottom: { padding: spacing['spacing-05'] },
+  bottom: { padding: spacing['spacing-05'], borderTopWidth: StyleSheet.hairlineWidth },
 });

@@ -3,7 +3,7 @@ import { H14, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
-import { useHelpLinks } from '../../hooks/links';
+import { useContactSupport } from '../../hooks/useContactSupport';
 import { InlineLink } from '../InlineLink';
 
 const FACEBOOK = 'Facebook';
@@ -11,7 +11,7 @@ const FACEBOOK = 'Facebook';
 /** A sentence with two links. A phone's screen reader finds none within a text: it gets one link with two actions. */
 export function HelpLine() {
   const { text_02 } = useTheme().colors;
-  const links = useHelpLinks();
+  const { byFacebook, byPhone } = useContactSupport();
   const isOneElement = useAppSelector(isScreenReaderEnabled);
   const help = translate('myorvel.account.forgotEmail');
   const or = translate('global.or');
@@ -19,8 +19,8 @@ export function HelpLine() {
 
   const sentence = (
     <H14 color={text_02} style={styles.sentence} aria-hidden={isOneElement}>
-      {help} <InlineLink onPress={links.facebook}>{FACEBOOK}</InlineLink> {or}{' '}
-      <InlineLink onPress={links.phone}>{telephone}</InlineLink>.
+      {help} <InlineLink onPress={byFacebook}>{FACEBOOK}</InlineLink> {or}{' '}
+      <InlineLink onPress={byPhone}>{telephone}</InlineLink>.
     </H14>
   );
 
@@ -35,7 +35,8 @@ export function HelpLine() {
         { name: 'phone', label: telephone },
       ]}
       onAccessibilityAction={({ nativeEvent: { actionName } }) => {
-        if (actionName === 'facebook' || actionName === 'phone') links[actionName]();
+        if (actionName === 'facebook') byFacebook();
+        if (actionName === 'phone') byPhone();
       }}
     >
       {sentence}

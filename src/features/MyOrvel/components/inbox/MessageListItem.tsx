@@ -1,22 +1,14 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { fonts, H14, H16, Icon, IconKeys, spacing, type Theme, type Themed, withTheme } from '@/designSystem';
+import { StyleSheet, View } from 'react-native';
+import { fonts, H14, H16, spacing, type Theme, type Themed, withTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import type { InboxMessage } from '../../records';
+import { Cell, CellArrow } from '../Cell';
 
 type MessageListItemProps = { message: InboxMessage; onPress: (message: InboxMessage) => void };
 
 const createStyles = ({ colors, themeName }: Theme) =>
   StyleSheet.create({
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: spacing['spacing-04'],
-      padding: spacing['spacing-05'],
-      borderBottomWidth: 1,
-      borderColor: colors.cell_separator_01,
-    },
-    pressed: { backgroundColor: colors.disabled_01 },
     texts: { flex: 1, gap: spacing['spacing-02'] },
     unread: { color: themeName === 'dark' ? colors.primary_01 : colors.text_01 },
     read: { color: themeName === 'dark' ? colors.text_01 : colors.text_03 },
@@ -25,14 +17,12 @@ const createStyles = ({ colors, themeName }: Theme) =>
 
 export const MessageListItem = memo(
   withTheme(createStyles, (props: MessageListItemProps & Themed<typeof createStyles>) => {
-    const { message, onPress, styles, theme } = props;
+    const { message, onPress, styles } = props;
     const { title, body, isRead } = message;
     const state = isRead ? 'read' : 'unread';
     return (
-      <Pressable
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      <Cell
         onPress={() => onPress(message)}
-        accessibilityRole="button"
         accessibilityLabel={`${translate(`settings.promotions.${state}`)}. ${title}. ${body}.`}
       >
         <View style={styles.texts}>
@@ -48,8 +38,8 @@ export const MessageListItem = memo(
             {body}
           </H14>
         </View>
-        <Icon name={IconKeys.ARROW_RIGHT} size={16} color={theme.colors.text_03} flat />
-      </Pressable>
+        <CellArrow />
+      </Cell>
     );
   }),
 );

@@ -42,6 +42,7 @@ export function CheckRow({ isChecked, disabled, onToggle, sentence, children, ..
         fontFamily={fonts.book}
         color={text_01}
         onPress={disabled ? undefined : onToggle}
+        maxFontSizeMultiplier={1.7}
         suppressHighlighting
         {...unspokenOnPhones}
       >

@@ -12,7 +12,8 @@ export function AgreementRow({ onPressTerms, onPressPrivacy, ...consent }: Agree
   const first = translate('myorvel.account.privacyAgreement.firstPart');
   const terms = translate('myorvel.account.privacyAgreement.privacyTermsConditions');
   const second = translate('myorvel.account.privacyAgreement.secondPart');
-  const privacy = translate('myorvel.account.privacyAgreement.privacyConfidentialityPolicy');
+  // The German text begins with a blank, which would be underlined.
+  const privacy = translate('myorvel.account.privacyAgreement.privacyConfidentialityPolicy').trim();
   const third = translate('myorvel.account.privacyAgreement.thirdPart');
 
   const follow = (link: string) => {
