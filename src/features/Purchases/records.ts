@@ -107,6 +107,9 @@ export type PurchaseLink = { orderId: string; paymentId: string };
 export type PaymentDisplayStatus =
   'PROCESSING' | 'PENDING' | 'SUCCESS' | 'REVERSED' | 'FAILED' | 'REIMBURSED';
 
+/** "UNKNOWN" when no payment is stored: its answer was lost, the order is free, or it was paid elsewhere. */
+export type OrderPaymentStatus = PaymentDisplayStatus | 'UNKNOWN';
+
 export type PurchaseUIState =
   | 'TICKET_READY'
   | 'TICKET_PENDING'

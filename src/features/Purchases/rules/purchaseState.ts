@@ -1,0 +1,78 @@
+import type { Payment } from '@/features/Payments/records';
+import type { Instant } from '@/utils/dates/date';
+import type { OrderPaymentStatus, PaymentDisplayStatus, PurchaseLink, PurchaseUIState } from '../records';
+
+/** The provider's statuses in the app's own terms. One that is not here has none. */
+export const PaymentStatusMap: Readonly<Record<string, PaymentDisplayStatus>> = {
+  CREATED: 'PROCESSING',
+  REDIRECTED: 'PENDING',
+  PENDING_PAYMENT: 'PENDING',
+  PENDING_COMPLETION: 'PROCESSING',
+  PENDING_CAPTURE: 'PROCESSING',
+  AUTHORIZATION_REQUESTED: 'PROCESSING',
+  CAPTURE_REQUESTED: 'PROCESSING',
+  CAPTURED: 'SUCCESS',
+  REFUNDED: 'SUCCESS',
+  REVERSED: 'REVERSED',
+  PAID: 'SUCCESS',
+  CANCELED: 'FAILED',
+  CANCELLED: 'FAILED',
+  REJECTED: 'FAILED',
+  REJECTED_CAPTURE: 'FAILED',
+  ACCOUNT_VERIFIED: 'PROCESSING',
+  PENDING_CONNECT_OR_3RD_PARTY: 'PROCESSING',
+  PENDING_MERCHANT: 'PROCESSING',
+  PENDING_APPROVAL: 'PROCESSING',
+  PENDING_FRAUD_APPROVAL: 'PROCESSING',
+  CHARGEBACK_NOTIFICATION: 'REIMBURSED',
+  CHARGEBACKED: 'REIMBURSED',
+};
+
+export function getPaymentStatusForOrder(
+  orderId: string | undefined,
+  purchases: Readonly<Record<string, PurchaseLink>>,
+  payments: Readonly<Record<string, Payment>>,
+): OrderPaymentStatus | undefined {
+  const link = orderId ? purchases[orderId] : undefined;
+  const status = link && payments[link.paymentId]?.status;
+  return status ? PaymentStatusMap[status] : 'UNKNOWN';
+}
+
+/** What does not say when it was issued is never overdue. */
+const isOverdue = (issuedAt: Instant | undefined, maxPendingMinutes: number) =>
+  issuedAt !== undefined && Date.now() >= issuedAt + maxPendingMinutes * 60_000;
+
+export const checkTicketFailureByTime = (issuedAt: Instant | undefined, maxPendingMinutes: number) =>
+  isOverdue(issuedAt, maxPendingMinutes) ? 'TICKET_FAILED' : 'PAYMENT_PENDING';
+
+/** What a bought product is to the traveller: by its own status where that is final, else by its payment. */
+export function getPurchaseUIState(
+  status: string,
+  paymentStatus: OrderPaymentStatus | undefined,
+  issuedAt?: Instant,
+  maxPendingMinutes = 30,
+): PurchaseUIState {
+  if (status === 'READY') return 'TICKET_READY';
+  if (status === 'REIMBURSE') return 'TICKET_REIMBURSED';
+  if (status === 'CANCELED') return 'TRIP_CANCELED';
+
+  switch (paymentStatus) {
+    case 'REVERSED':
+      return 'TICKET_REIMBURSED';
+    case 'SUCCESS':
+      return status === 'PENDING' ? 'TICKET_PENDING' : 'TICKET_FAILED';
+    case 'FAILED':
+      return 'PAYMENT_FAILED';
+    case 'PENDING':
+      return checkTicketFailureByTime(issuedAt, maxPendingMinutes);
+    case 'PROCESSING':
+      return 'PAYMENT_PROCESSING';
+    // Money may have been taken all the same: this must never read as "not debited".
+    case 'UNKNOWN':
+      return status === 'PENDING' && !isOverdue(issuedAt, maxPendingMinutes)
+        ? 'PAYMENT_PROCESSING'
+        : 'TICKET_FAILED';
+    default:
+      return 'TICKET_FAILED';
+  }
+}
