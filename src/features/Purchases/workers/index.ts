@@ -1,4 +1,36 @@
+import { type Action, isAnyOf } from '@reduxjs/toolkit';
+import { hasLoggedOut, loginSuccess } from '@/features/MyOrvel/state/profile/actions';
+import { setAppState } from '@/store/app/actions';
 import { emptyWorker } from '@/store/emptyFeature';
+import { catchUp, restore } from '@/store/restore';
+import { takeEvery, takeLatest } from '@/store/watch';
+import * as actions from '../state/purchases/actions';
+import { cancelOrderSaga } from './cancelOrder';
+import { createOrderSaga } from './createOrder';
+import { fetchAfterLoginSaga, fetchReceivablesForOrderSaga, fetchReceivablesSaga } from './receivables';
+import { syncOrdersSaga } from './syncOrders';
+import { purchasesAppStateSaga, syncOrdersInBackgroundSaga } from './watchOrders';
+import { syncReceivablesInBackgroundSaga } from './watchReceivables';
 
-export const purchasesSaga = emptyWorker;
+/** The saved state may come after the app is active, and the order of a tab that is closed since at any time. */
+const bringsPurchases = (action: Action): action is Action =>
+  (restore.match(action) || catchUp.match(action)) && action.payload?.purchases !== undefined;
+
+/** Whoever asks for the orders to be watched means their tickets too: a free order is never pending. */
+const asksForTickets = isAnyOf(actions.syncReceivablesInBackground, actions.syncOrdersInBackground);
+
+const forThisTraveller = { until: hasLoggedOut };
+
+export function* purchasesSaga() {
+  yield* takeLatest(isAnyOf(setAppState, bringsPurchases), purchasesAppStateSaga);
+  yield* takeLatest(actions.createOrder, createOrderSaga);
+  yield* takeLatest(actions.cancelOrder, cancelOrderSaga);
+  yield* takeLatest(actions.syncOrders, syncOrdersSaga, forThisTraveller);
+  yield* takeLatest(actions.fetchReceivables, fetchReceivablesSaga, forThisTraveller);
+  yield* takeEvery(loginSuccess, fetchAfterLoginSaga);
+  yield* takeLatest(actions.fetchReceivablesForOrder, fetchReceivablesForOrderSaga, forThisTraveller);
+  yield* takeLatest(asksForTickets, syncReceivablesInBackgroundSaga, forThisTraveller);
+  yield* takeLatest(actions.syncOrdersInBackground, syncOrdersInBackgroundSaga, forThisTraveller);
+}
+
 export const ticketsSaga = emptyWorker;

@@ -7,6 +7,8 @@ import type { Order, Receivable } from '../../records';
 type OfOrder = { orderId: string };
 /** A failed sync is tried again, and nothing for the crash reporter. */
 type Reason = { message: string };
+/** What the traveller has not asked for shows no alert when there is no token. */
+type Occasion = { isInBackground?: boolean };
 
 /** Orders the basket. It ends in exactly one of success and failure. */
 export const createOrder = createAction('ORVEL/CREATE_ORDER');
@@ -35,7 +37,9 @@ export const syncOrdersPending = createAction('ORVEL/SYNC_ORDERS_PENDING');
 export const syncOrdersSuccess = createAction<{ orders: Order[] }>('ORVEL/SYNC_ORDERS_SUCCESS');
 export const syncOrdersFailure = createFailureAction<Reason>('ORVEL/SYNC_ORDERS_FAILURE');
 
-export const fetchReceivables = createAction('ORVEL/FETCH_RECEIVABLES');
+export const fetchReceivables = createAction('ORVEL/FETCH_RECEIVABLES', (payload: Occasion = {}) => ({
+  payload,
+}));
 export const syncReceivablesPending = createAction('ORVEL/FETCH_RECEIVABLES_PENDING');
 export const syncReceivablesSuccess = createAction<{
   receivables: Receivable[];
@@ -43,7 +47,7 @@ export const syncReceivablesSuccess = createAction<{
 }>('ORVEL/FETCH_RECEIVABLES_SUCCESS');
 export const syncReceivablesFailure = createAction<Reason>('ORVEL/FETCH_RECEIVABLES_FAILURE');
 
-export const fetchReceivablesForOrder = createAction<OfOrder>('ORVEL/FETCH_RECEIVABLES_FOR_ORDER');
+export const fetchReceivablesForOrder = createAction<OfOrder & Occasion>('ORVEL/FETCH_RECEIVABLES_FOR_ORDER');
 export const fetchReceivablesForOrderPending = createAction('ORVEL/FETCH_RECEIVABLES_FOR_ORDER_PENDING');
 export const fetchReceivablesForOrderSuccess = createAction<OfOrder & { receivables: Receivable[] }>(
   'ORVEL/FETCH_RECEIVABLES_FOR_ORDER_SUCCESS',

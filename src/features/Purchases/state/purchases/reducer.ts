@@ -71,6 +71,7 @@ export const keptOfPurchases: Kept<PurchasesState> = {
 const nothingPersonal = {
   orders: initialState.orders,
   receivables: initialState.receivables,
+  isLoadingReceivables: false,
   timestampLastReceivableSync: null,
   orderIdsForReceivablesToSync: initialState.orderIdsForReceivablesToSync,
 };

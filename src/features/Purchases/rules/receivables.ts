@@ -1,0 +1,55 @@
+import { isSame } from '@/utils/value';
+import type { Receivable } from '../records';
+import { isReceivablePending } from './orderStatus';
+
+export const receivableTypeGuard = (receivable?: Receivable | null): boolean =>
+  typeof receivable?.type === 'string';
+
+/** One that names no order stands for itself. */
+const orderOf = ({ orderId, id }: Receivable) => orderId ?? id;
+
+const filledFrom = <Fields extends object>(known: Fields | undefined, told: Fields) =>
+  Object.fromEntries(
+    Object.entries(told).map(([name, value]) => [name, value ?? known?.[name as keyof Fields]]),
+  ) as Fields;
+
+/** An answer about one order has fewer fields than the whole list: what it is silent on stays as it is known. */
+function completed(told: Receivable, known?: Receivable): Receivable {
+  const product = told.product && filledFrom(known?.product, told.product);
+  return filledFrom(known, { ...told, product });
+}
+
+/** The stored receivables, with those of the orders that an answer tells of replaced. */
+export function withReceivablesOfOrders(stored: readonly Receivable[], told: readonly Receivable[]) {
+  const orders = new Set(told.map(orderOf));
+  const known = (id: string) => stored.find((receivable) => receivable.id === id);
+  return [
+    ...stored.filter((receivable) => !orders.has(orderOf(receivable))),
+    ...told.map((receivable) => completed(receivable, known(receivable.id))),
+  ];
+}
+
+type Stored = {
+  whenAsked: Readonly<Record<string, Receivable>>;
+  now: Readonly<Record<string, Receivable>>;
+  /** Those that the service's list may not show yet. */
+  newOrderIds: readonly string[];
+};
+
+/**
+ * The whole list in place of what is stored, but for the orders of which the app knows better: their tickets came
+ * while the list was on its way, or the list does not have them yet.
+ */
+export function withWholeList(list: readonly Receivable[], { whenAsked, now, newOrderIds }: Stored) {
+  const stored = Object.values(now);
+  const listed = new Set(list.map(orderOf));
+  const awaited = new Set(stored.filter(isReceivablePending).map(orderOf));
+  const changed = new Set(stored.filter((one) => !isSame(one, whenAsked[one.id])).map(orderOf));
+
+  function isKnownBetter(receivable: Receivable) {
+    const order = orderOf(receivable);
+    if (listed.has(order)) return changed.has(order) && !awaited.has(order);
+    return changed.has(order) || newOrderIds.includes(order);
+  }
+  return [...list.filter((receivable) => !isKnownBetter(receivable)), ...stored.filter(isKnownBetter)];
+}

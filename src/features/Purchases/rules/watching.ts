@@ -1,0 +1,41 @@
+import type { Instant } from '@/utils/dates/date';
+import type { Order } from '../records';
+
+/*
+ * How long and how often an order is asked about. The phone's clock may be off by hours: where the order says
+ * when it was made by that clock, the service's times are moved by the difference. A time that still lies ahead
+ * counts by its distance, so that no clock makes the watching endless.
+ */
+
+export type OrderTimes = Pick<Order, 'orderedAt' | 'creationDateTime' | 'lastUpdateDateTime'>;
+
+const createdAt = ({ orderedAt, creationDateTime }: OrderTimes) => orderedAt ?? creationDateTime;
+
+function changedAt(order: OrderTimes) {
+  const { orderedAt, creationDateTime, lastUpdateDateTime } = order;
+  if (!orderedAt || !creationDateTime || !lastUpdateDateTime) return lastUpdateDateTime ?? createdAt(order);
+  return orderedAt + lastUpdateDateTime - creationDateTime;
+}
+
+const isWithin = (seconds: number, time: Instant | undefined, now: Instant) =>
+  time !== undefined && Math.abs(now - time) < seconds * 1000;
+
+export const filterOrdersBeforeMaxSyncTime = <Timed extends OrderTimes>(
+  orders: readonly Timed[],
+  maxSeconds: number,
+  now = Date.now(),
+): Timed[] => orders.filter((order) => isWithin(maxSeconds, createdAt(order), now));
+
+/** The first interval while one of the orders has changed lately, else the second. */
+export const getIntervalForOrders = (
+  orders: readonly OrderTimes[],
+  eagerSeconds: number,
+  interval1: number,
+  interval2: number,
+): number =>
+  orders.some((order) => isWithin(eagerSeconds, changedAt(order), Date.now())) ? interval1 : interval2;
+
+export const differenceById = <Entry extends { id: string }>(
+  before: readonly Entry[],
+  after: readonly { id: string }[],
+): Entry[] => before.filter(({ id }) => !after.some((other) => other.id === id));

@@ -1,0 +1,95 @@
+import { put, select } from 'typed-redux-saga';
+import { ErrorTypes } from '@/errors/codes';
+import { toOrvelError } from '@/errors/toOrvelError';
+import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import type { Receivable } from '../records';
+import { isReceivablePending } from '../rules/orderStatus';
+import { withReceivablesOfOrders, withWholeList } from '../rules/receivables';
+import * as actions from '../state/purchases/actions';
+import {
+  getOrderIdsForReceivablesToSync,
+  getOrdersById,
+  getReceivables,
+  getReceivablesById,
+  isLoadingReceivables,
+} from '../state/purchases/selectors';
+import { askSales } from './askSales';
+import { recent, selectNewOrderIds } from './pace';
+
+const type = ErrorTypes.SALES_FETCH_RECEIVABLES;
+
+/** Replaces the receivables of the orders that these belong to. What the traveller is not shown goes with them. */
+export function* mergeReceivablesSaga({ receivables }: { receivables: readonly Receivable[] }) {
+  if (receivables.length === 0) return;
+  const stored = yield* select(getReceivables);
+  yield* put(actions.setReceivables({ receivables: withReceivablesOfOrders(stored, receivables) }));
+}
+
+/** A ticket that is still being made for an order from elsewhere, or from before a logout, is waited for too. */
+function* queueUnknownOrders(receivables: readonly Receivable[]) {
+  const orders = yield* select(getOrdersById);
+  const awaited = receivables
+    .filter(isReceivablePending)
+    .flatMap(({ orderId, issuingDateTime }) =>
+      orderId && !orders[orderId] ? { orderId, creationDateTime: issuingDateTime } : [],
+    );
+  const orderIds = recent(awaited).map(({ orderId }) => orderId);
+  if (orderIds.length === 0) return;
+  const queue = yield* select(getOrderIdsForReceivablesToSync);
+  yield* put(actions.setOrderIdsForReceivablesToSync({ orderIds: [...orderIds, ...queue] }));
+  yield* put(actions.syncReceivablesInBackground());
+}
+
+export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fetchReceivables>) {
+  yield* put(actions.syncReceivablesPending());
+  try {
+    const whenAsked = yield* select(getReceivablesById);
+    const ifEmpty = 'No receivables fetched from API';
+    const list = yield* askSales(salesApi.receivables.getByCustomer, {
+      type,
+      ifEmpty,
+      showLoginNeededAlert: !payload.isInBackground,
+    });
+    // No word of the service is trusted to take all tickets away.
+    if (list.length === 0) throw new Error(ifEmpty);
+
+    const [now, newOrderIds] = [yield* select(getReceivablesById), yield* selectNewOrderIds()];
+    const receivables = withWholeList(list, { whenAsked, now, newOrderIds });
+    yield* put(actions.syncReceivablesSuccess({ receivables, timestampLastReceivableSync: Date.now() }));
+    yield* queueUnknownOrders(receivables);
+  } catch (failure) {
+    yield* put(actions.syncReceivablesFailure({ message: toOrvelError(failure, type).message }));
+  }
+}
+
+/** Every refresh of the tokens looks like a login, also the one that a running fetch is waiting for. */
+export function* fetchAfterLoginSaga() {
+  if (!(yield* select(isLoadingReceivables))) yield* put(actions.fetchReceivables({ isInBackground: true }));
+}
+
+/** Answers whether the service has spoken, if only to say that the order has no receivables. */
+export function* fetchReceivablesForOrderSaga({
+  payload,
+}: ReturnType<typeof actions.fetchReceivablesForOrder>) {
+  const { orderId, isInBackground } = payload;
+  const message = 'No receivables found in response.';
+  yield* put(actions.fetchReceivablesForOrderPending());
+  try {
+    const receivables = yield* askSales(
+      (customerId, asker) => salesApi.receivables.getByOrder(orderId, customerId, asker),
+      { type, ifLate: message, ifEmpty: message, showLoginNeededAlert: !isInBackground },
+    );
+    yield* mergeReceivablesSaga({ receivables });
+    yield* put(
+      receivables.length > 0
+        ? actions.fetchReceivablesForOrderSuccess({ orderId, receivables })
+        : actions.fetchReceivablesForOrderFailure({ orderId, message }),
+    );
+    return true;
+  } catch (failure) {
+    yield* put(
+      actions.fetchReceivablesForOrderFailure({ orderId, message: toOrvelError(failure, type).message }),
+    );
+    return false;
+  }
+}

@@ -1,0 +1,62 @@
+import { put, select } from 'typed-redux-saga';
+import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import { without } from '@/utils/list';
+import { areReceivablesAwaited, isOrderCanceled, isOrderFailed } from '../rules/orderStatus';
+import type { OrderTimes } from '../rules/watching';
+import { fetchReceivablesForOrder, setOrderIdsForReceivablesToSync } from '../state/purchases/actions';
+import {
+  getOrderByOrderId,
+  getOrderIdsForReceivablesToSync,
+  getReceivablesById,
+} from '../state/purchases/selectors';
+import { recent, untilNextPass, untilPurchaseIsOver } from './pace';
+import { fetchReceivablesForOrderSaga } from './receivables';
+
+/** Also those that are not shown: a cancelled ticket is not a missing one. */
+function* selectReceivablesOf(orderId: string) {
+  return Object.values(yield* select(getReceivablesById)).filter((one) => one.orderId === orderId);
+}
+
+/** The order's times, as long as its tickets may still come. Of one that is not stored, its tickets tell the age. */
+function* selectIfPromising(orderId: string) {
+  const order = yield* select(getOrderByOrderId, orderId);
+  if (isOrderFailed(order) || isOrderCanceled(order)) return undefined;
+  const [first] = yield* selectReceivablesOf(orderId);
+  return recent<OrderTimes>([order ?? { creationDateTime: first?.issuingDateTime }])[0];
+}
+
+function* isAwaited(orderId: string) {
+  return areReceivablesAwaited(yield* selectReceivablesOf(orderId));
+}
+
+/** Fetches what is awaited of a queued order. Answers with its times when it is to be asked about again. */
+function* follow(orderId: string) {
+  const isAnswered =
+    !(yield* isAwaited(orderId)) ||
+    (yield* fetchReceivablesForOrderSaga(fetchReceivablesForOrder({ orderId, isInBackground: true })));
+  const times = (yield* isAwaited(orderId)) ? yield* selectIfPromising(orderId) : undefined;
+
+  // Without an answer an order stays queued, however old: the next start or return asks again.
+  if (isAnswered && !times) {
+    const orderIds = without(yield* select(getOrderIdsForReceivablesToSync), orderId);
+    yield* put(setOrderIdsForReceivablesToSync({ orderIds }));
+  }
+  return times;
+}
+
+/** Watches the queued orders until their tickets are there, or can't be expected any more. */
+export function* syncReceivablesInBackgroundSaga() {
+  const givenUp = new Set<string>();
+  while (true) {
+    yield* untilPurchaseIsOver();
+    const watched: OrderTimes[] = [];
+    for (const orderId of yield* select(getOrderIdsForReceivablesToSync)) {
+      if (!(yield* select(isAuthenticated))) return;
+      const times = givenUp.has(orderId) ? undefined : yield* follow(orderId);
+      if (times) watched.push(times);
+      else givenUp.add(orderId);
+    }
+    if (watched.length === 0) return;
+    yield* untilNextPass(watched);
+  }
+}
