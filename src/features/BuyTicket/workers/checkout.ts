@@ -10,6 +10,7 @@ import type { PaymentProduct } from '@/features/Payments/records';
 import { needMoreCardDetails } from '@/features/Payments/rules/savedMethods';
 import { setPurchaseStatusMessage } from '@/features/Payments/state/actions';
 import { getSelectedPaymentMethod } from '@/features/Payments/state/methodSelectors';
+import { getPaymentSessionSaga } from '@/features/Payments/workers/session';
 import { translate } from '@/i18n/translate';
 import { isRouterAction, navigate } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
@@ -33,22 +34,26 @@ const routesOfAnOrder: readonly string[] = [
 /** The traveller has turned to something else, and no longer waits for the card form. */
 const turnsAway = isAnyOf(isRouterAction, setTicketTravelClass);
 
-/** The form checks a card against the product that the provider's SDK has loaded. */
-function* openCardFormSaga({ id }: PaymentProduct) {
+/** The session is asked for again: the checkout may have stood open for hours. */
+function* loadProduct({ id }: PaymentProduct) {
   const { context, paymentProduct } = ingenicoClient.api;
+  yield* getPaymentSessionSaga();
   context.set({ amountValue: yield* select(getVisiblePurchaseCost) });
-  const limit = { type, timeoutMs: getIngenicoRequestTimeoutInterval() };
-  const { details, hasLeft } = yield* race({
-    details: call(() => inTime(() => paymentProduct.get(id), limit)),
-    hasLeft: take(turnsAway),
+  const details = yield* inTime(() => paymentProduct.get(id), {
+    type,
+    timeoutMs: getIngenicoRequestTimeoutInterval(),
   });
-  if (hasLeft) return;
   if (!details)
     throw new OrvelError(type, {
       category: ErrorCategories.NO_DATA_RETURN,
       message: 'No timeout and no payment data',
     });
-  yield* put(navigate(TicketingRoutes.CreditCardInformation));
+}
+
+/** The form checks a card against the product that the provider's SDK has loaded. */
+function* openCardFormSaga(product: PaymentProduct) {
+  const [, hasLeft] = yield* race([call(loadProduct, product), take(turnsAway)]);
+  if (!hasLeft) yield* put(navigate(TicketingRoutes.CreditCardInformation));
 }
 
 function* failCheckoutSaga(failure: unknown) {
