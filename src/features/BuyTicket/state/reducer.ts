@@ -9,10 +9,12 @@ import { completePayment, leaveOrderOpen } from '@/features/Payments/state/actio
 import { createOrderSuccess } from '@/features/Purchases/state/purchases/actions';
 import { type Kept, personal, whole } from '@/store/kept';
 import { catchUp, restore } from '@/store/restore';
+import { setterOf } from '@/store/setter';
 import { hasMembers, isListOf, isText, orNull } from '@/utils/checks';
 import { readFields, readText } from '@/utils/read';
 import type { BasketItem, OtherProductQuote, Quote, TicketingLocation, TravelOptions } from '../records';
 import * as actions from './actions';
+import { withOfferCases } from './offerCases';
 
 export type TicketingPurchaseState = TravelOptions & {
   /** All that was chosen, also what is no longer on offer: `getFilteredBasket` says what is bought. */
@@ -100,15 +102,11 @@ const MAX_SUGGESTIONS = 3;
 
 const nothingPersonal = { selectedKolvoCard: null, suggestedParking: initialState.suggestedParking };
 
-/** A case that only sets fields. */
-const set = (fields: Partial<TicketingPurchaseState>) => (state: TicketingPurchaseState) => ({
-  ...state,
-  ...fields,
-});
+const set = setterOf<TicketingPurchaseState>();
 
 /** The one purchase in progress. */
 export const ticketingReducer = createReducer(initialState, (builder) =>
-  builder
+  withOfferCases(builder)
     .addCase(
       actions.initTicketPurchase,
       ({ suggestedParking, travellerId, purchaseNumber }, { payload }) => ({
@@ -173,81 +171,6 @@ export const ticketingReducer = createReducer(initialState, (builder) =>
       isBasketUpdating: false,
       updateBasketError: error.message,
     }))
-
-    .addCase(
-      actions.fetchQuotesStart,
-      set({ isFetchingQuotes: true, hasFetchingQuotesFailed: false, isFetchingMoreQuotes: false }),
-    )
-    .addCase(actions.fetchQuotesSuccess, (state, { payload: { quotes } }) => ({
-      ...state,
-      quotes,
-      isFetchingQuotes: false,
-    }))
-    .addCase(
-      actions.fetchQuotesFailure,
-      set({ quotes: [], isFetchingQuotes: false, hasFetchingQuotesFailed: true }),
-    )
-
-    .addCase(
-      actions.fetchMoreQuotesStart,
-      set({ isFetchingMoreQuotes: true, hasFetchingMoreQuotesFailed: false }),
-    )
-    .addCase(actions.fetchMoreQuotesSuccess, (state, { payload: { quotes } }) => ({
-      ...state,
-      quotes,
-      isFetchingMoreQuotes: false,
-    }))
-    // The shorter list still holds, and what is in the basket with it.
-    .addCase(
-      actions.fetchMoreQuotesFailure,
-      set({ isFetchingMoreQuotes: false, hasFetchingMoreQuotesFailed: true }),
-    )
-
-    .addCase(
-      actions.fetchQuotesForOtherProducts,
-      set({ isFetchingQuotesForOtherProducts: true, hasFetchingQuotesForOtherProductsFailed: false }),
-    )
-    .addCase(actions.fetchQuotesForOtherProductsSuccess, (state, { payload }) => ({
-      ...state,
-      quotesForOtherProducts: payload.quotesForOtherProductTypes,
-      isFetchingQuotesForOtherProducts: false,
-    }))
-    .addCase(
-      actions.fetchQuotesForOtherProductsFailure,
-      set({
-        quotesForOtherProducts: [],
-        isFetchingQuotesForOtherProducts: false,
-        hasFetchingQuotesForOtherProductsFailed: true,
-      }),
-    )
-
-    .addCase(
-      actions.fetchStalloLocations,
-      set({ isFetchingStalloLocations: true, hasFetchingStalloLocationsFailed: false }),
-    )
-    .addCase(actions.fetchStalloLocationsSuccess, (state, { payload: { stalloLocations } }) => ({
-      ...state,
-      stalloLocations,
-      isFetchingStalloLocations: false,
-    }))
-    .addCase(
-      actions.fetchStalloLocationsFailure,
-      set({ stalloLocations: [], isFetchingStalloLocations: false, hasFetchingStalloLocationsFailed: true }),
-    )
-
-    .addCase(
-      actions.fetchStalloQuotes,
-      set({ isFetchingStalloQuotes: true, hasFechingStalloQuotesFailed: false }),
-    )
-    .addCase(actions.fetchStalloQuotesSuccess, (state, { payload: { stalloQuotes } }) => ({
-      ...state,
-      stalloQuotes,
-      isFetchingStalloQuotes: false,
-    }))
-    .addCase(
-      actions.fetchStalloQuotesFailure,
-      set({ stalloQuotes: [], isFetchingStalloQuotes: false, hasFechingStalloQuotesFailed: true }),
-    )
 
     .addCase(
       actions.addToOtherProductBasketPending,

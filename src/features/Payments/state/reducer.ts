@@ -2,6 +2,7 @@ import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
 import { hasLoggedOut, loginSuccess } from '@/features/MyOrvel/state/profile/actions';
 import { catchUp, restore } from '@/store/restore';
+import { setterOf } from '@/store/setter';
 import type { Instant } from '@/utils/dates/date';
 import { readFields, readText } from '@/utils/read';
 import type { MerchantAction, Payment, PaymentProduct, PaymentSession, SavedPaymentMethod } from '../records';
@@ -87,8 +88,7 @@ function markLoading(state: PaymentsState, id: string, isLoading: boolean): void
   if (payment) payment.isLoading = isLoading;
 }
 
-/** A case that only sets fields. */
-const set = (fields: Partial<PaymentsState>) => (state: PaymentsState) => ({ ...state, ...fields });
+const set = setterOf<PaymentsState>();
 
 const bringsProducts = isAnyOf(actions.initPaymentSuccess, actions.fetchPaymentProductSuccess);
 const beginsRequest = isAnyOf(actions.createPaymentPending, actions.fetchPaymentStatusPending);
