@@ -45,7 +45,7 @@ afterEach(async () => {
 });
 
 /** A start of the app, or one more tab: all share what is saved. */
-export async function openTab() {
+export async function openTab(workers: () => Generator = profileSaga) {
   const store = createStore();
   const heard: Action[] = [];
   type Errand = Action & { work?: () => Generator };
@@ -57,7 +57,7 @@ export async function openTab() {
         if (action.work) yield* call(action.work);
       },
     );
-    yield* profileSaga();
+    yield* call(workers);
   });
   stops.push(store.restoreAndKeepSaving().stop);
   await pass();
