@@ -44,6 +44,8 @@ export {
   MyOrvelContacts,
   MyOrvelTravelSettings,
 } from '@/features/MyOrvel/screens/settings/unlistedPages';
+export { PaymentProcessing } from '@/features/Payments/screens/PaymentProcessing';
+export { PaymentWebView } from '@/features/Payments/screens/PaymentWebView';
 export { PurchasesOverview } from '@/features/Purchases/screens/PurchasesOverview';
 export { RoutePlanner } from '@/features/RoutePlanner/screens/RoutePlanner';
 export { TravelOptions } from '@/features/RoutePlanner/screens/TravelOptions';

@@ -6,7 +6,9 @@ export type Refreshing = { isRefreshing: boolean; onRefresh: () => void };
 /** A screen that can be refreshed uses both: each platform draws one of the two. */
 export type PullToRefresh = {
   /** For the `refreshControl` of a list, where a finger can pull. */
-  useRefreshControl(props: Refreshing): ReactElement<RefreshControlProps> | undefined;
+  useRefreshControl(
+    props: Refreshing & { isEnabled?: boolean },
+  ): ReactElement<RefreshControlProps> | undefined;
   /** For the header, where none can. */
   RefreshButton: ComponentType<Refreshing>;
 };

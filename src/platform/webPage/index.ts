@@ -1,20 +1,27 @@
-import { createElement } from 'react';
+import { createElement, useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
-import type { WebPages } from './types';
+import type { WebPageProps, WebPages } from './types';
 
 /** What is not on this list the package would open in another app, without asking. */
 const everyAddress = ['*'];
 
-const webPages: WebPages = {
-  WebPage: ({ address, title, shouldLoad }) =>
-    createElement(WebView, {
-      source: { uri: address },
-      accessibilityLabel: title,
-      originWhitelist: everyAddress,
-      onShouldStartLoadWithRequest: ({ url }) => shouldLoad(url),
-      // Android does not ask about every address, such as the one that a form leads to.
-      onNavigationStateChange: ({ url }) => void shouldLoad(url),
-    }),
-};
+function EmbeddedPage({ ref, address, title, shouldLoad, onMessage, loadingMark }: WebPageProps) {
+  const view = useRef<WebView>(null);
+  useImperativeHandle(ref, () => ({ reload: () => view.current?.reload() }), []);
+
+  return createElement(WebView, {
+    ref: view,
+    source: { uri: address },
+    accessibilityLabel: title,
+    originWhitelist: everyAddress,
+    onShouldStartLoadWithRequest: ({ url }) => shouldLoad(url),
+    // Android does not ask about every address, such as the one that a form leads to.
+    onNavigationStateChange: ({ url }) => void shouldLoad(url),
+    onMessage: onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data)),
+    ...(loadingMark && { startInLoadingState: true, renderLoading: () => loadingMark }),
+  });
+}
+
+const webPages: WebPages = { WebPage: EmbeddedPage };
 
 export const { WebPage } = webPages;

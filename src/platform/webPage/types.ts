@@ -1,6 +1,9 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactElement, Ref } from 'react';
+
+export type WebPageHandle = { reload: () => void };
 
 export type WebPageProps = {
+  ref?: Ref<WebPageHandle>;
   address: string;
   /** What a screen reader calls it. */
   title: string;
@@ -9,6 +12,10 @@ export type WebPageProps = {
    * neither loaded nor handed to another app.
    */
   shouldLoad: (address: string) => boolean;
+  /** A text that the page posts to the app. */
+  onMessage?: (text: string) => void;
+  /** Drawn after the page, until that has loaded. */
+  loadingMark?: ReactElement;
 };
 
 /** Somebody else's page inside the app, as large as the room that it gets. */

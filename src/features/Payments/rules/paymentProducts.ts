@@ -1,4 +1,4 @@
-import type { PaymentProduct } from '../records';
+import type { Payment, PaymentProduct } from '../records';
 
 /** A card by the provider's list, but confirmed in a bank app: it has neither form nor token. */
 export const BANK_APP_PRODUCT_ID = 3012;
@@ -18,3 +18,8 @@ export const SUPPORTED_PAYMENT_PRODUCTS: readonly number[] = [
 /** A card, saved or typed, can be charged by the request that creates its payment. All else waits for the traveller. */
 export const isChargedAtOnce = (product?: PaymentProduct): boolean =>
   product?.paymentMethod === 'card' && product.id !== BANK_APP_PRODUCT_ID;
+
+/** The way in which a payment is made, where the provider says so. */
+export const productIdOf = ({ paymentOutput }: Payment): number | undefined =>
+  paymentOutput?.cardPaymentMethodSpecificOutput?.paymentProductId ??
+  paymentOutput?.redirectPaymentMethodSpecificOutput?.paymentProductId;

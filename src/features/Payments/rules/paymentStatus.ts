@@ -29,3 +29,6 @@ export const isPaymentCanceled = hasStatus('CANCELLED');
 /** Nothing has been taken yet. This goes by the status's category, whatever the status. */
 export const isPaymentCancellable = (payment?: Payment | null): boolean =>
   payment?.statusOutput?.statusCategory === 'PENDING_PAYMENT';
+
+/** On the provider's page or in a bank app. */
+export const isWaitingForTraveller = hasStatus('REDIRECTED', 'PENDING_COMPLETION');

@@ -99,6 +99,9 @@ export const toggleShouldSyncPendingPaymentOnAppState = createAction<{ shouldSyn
   'ORVEL/TOGGLE_SHOULD_SYNC_PENDING_PAYMENT_ON_APP_STATE',
 );
 
+/** Another app has opened the link by which payments return. */
+export const openPaymentReturnLink = createAction('ORVEL/OPEN_PAYMENT_RETURN_LINK');
+
 /** The line that the processing screen shows. */
 export const setPurchaseStatusMessage = createAction<{ message: string }>(
   'ORVEL/SET_PURCHASE_STATUS_MESSAGE',

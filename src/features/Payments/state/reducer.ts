@@ -147,6 +147,7 @@ export const paymentsReducer = createReducer(initialState, (builder) =>
       markLoading(state, payload.id, false);
     })
     .addCase(actions.cancelPaymentPending, set({ ...noBankApp, isLoading: true }))
+    .addCase(actions.continuePayment, set(noBankApp))
     .addCase(actions.leaveOrderOpen, set({ ...noBankApp, isLoading: false }))
 
     .addCase(actions.setPaymentRedirectURL, ({ redirection }, { payload }) => {

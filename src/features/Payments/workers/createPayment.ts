@@ -1,6 +1,5 @@
 import { call, put, select } from 'typed-redux-saga';
 import { getIngenicoRequestTimeoutInterval } from '@/config/settings';
-import { AlertPromise } from '@/designSystem/alerts/AlertPromise';
 import { ErrorCategories, type ErrorCategory, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
@@ -11,6 +10,7 @@ import { translate } from '@/i18n/translate';
 import { showToast } from '@/store/app/actions';
 import { inTime } from '@/store/inTime';
 import { ingenicoClient } from '../api/ingenicoClient';
+import { tell } from '../effects/alerts';
 import type { CardDetails, CreatePaymentResponse } from '../records';
 import { isChargedAtOnce } from '../rules/paymentProducts';
 import { parseSavedPaymentMethodFromCreation } from '../rules/savedMethods';
@@ -71,13 +71,7 @@ function* rememberNewMethod(answer: CreatePaymentResponse, user: User) {
 }
 
 function* tellOfFailure(error: OrvelError) {
-  yield* call(
-    AlertPromise,
-    translate('payments.errors.paymentFailed.title'),
-    translate('payments.errors.paymentFailed.description'),
-    [],
-    { cancelable: true },
-  );
+  yield* call(() => tell('payments.errors.paymentFailed'));
   const key =
     error.category === INITIALISATION_ERROR ? 'payments.errors.onCreate' : 'payments.errors.undefined';
   yield* put(showToast({ text: translate(key) }));

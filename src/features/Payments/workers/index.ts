@@ -1,12 +1,36 @@
-import { takeLatest, takeLeading } from '@/store/watch';
-import { createPayment, initPayment, leaveOrderOpen } from '../state/actions';
+import { isAnyOf } from '@reduxjs/toolkit';
+import { checkoutPending } from '@/features/BuyTicket/state/actions';
+import { handleDeeplink } from '@/navigation/actions';
+import { setAppState } from '@/store/app/actions';
+import { takeLatest, takeLatestPer, takeLeading } from '@/store/watch';
+import * as actions from '../state/actions';
+import { followReturnLinkSaga, handlePaymentDeeplinkSaga, syncPendingPaymentOnAppStateSaga } from './bankApp';
+import { cancelPaymentSaga } from './cancelPayment';
+import { completePaymentSaga } from './completePayment';
 import { createPaymentSaga } from './createPayment';
 import { initPaymentSaga } from './initPayment';
 import { leaveOrderOpenSaga } from './leaveOrderOpen';
+import { continuePaymentSaga, processPaymentSaga } from './processPayment';
+import { removeSavedPaymentMethodSaga } from './savedMethods';
+import { showPurchaseStatusAfterSyncSaga, syncPaymentSaga } from './syncPayment';
 
 export function* paymentsSaga() {
-  yield* takeLatest(initPayment, initPaymentSaga);
+  yield* takeLatest(actions.initPayment, initPaymentSaga);
   // A request that is out can't be taken back.
-  yield* takeLeading(createPayment, createPaymentSaga);
-  yield* takeLatest(leaveOrderOpen, leaveOrderOpenSaga);
+  yield* takeLeading(actions.createPayment, createPaymentSaga);
+  // After these the processing screen is another worker's.
+  yield* takeLatest(actions.processPayment, processPaymentSaga, {
+    until: isAnyOf(actions.cancelPayment, checkoutPending),
+  });
+  yield* takeLatest(actions.completePayment, completePaymentSaga);
+  yield* takeLatest(actions.syncPayment, syncPaymentSaga);
+  // Another link does not end the run of the bank app's.
+  yield* takeLatestPer(handleDeeplink, ({ payload }) => payload.url, handlePaymentDeeplinkSaga);
+  yield* takeLatest(setAppState, syncPendingPaymentOnAppStateSaga);
+  yield* takeLatest(actions.openPaymentReturnLink, followReturnLinkSaga);
+  yield* takeLatest(actions.syncPaymentSuccess, showPurchaseStatusAfterSyncSaga);
+  yield* takeLatest(actions.cancelPayment, cancelPaymentSaga);
+  yield* takeLatest(actions.removeSavedPaymentMethod, removeSavedPaymentMethodSaga);
+  yield* takeLatest(actions.continuePayment, continuePaymentSaga);
+  yield* takeLatest(actions.leaveOrderOpen, leaveOrderOpenSaga);
 }

@@ -1,4 +1,5 @@
 import { getDeeplinkSchema } from '@/config/settings';
+import { openPaymentReturnLink } from '@/features/Payments/state/actions';
 import { setRoutePlannerOptionsFromDeeplink } from '@/features/RoutePlanner/state/routeplanner/actions';
 import { stationResultClear } from '@/features/Stations/state/actions';
 import { navigate } from '@/navigation/actions';
@@ -78,6 +79,8 @@ const openHome: LinkHandler = ({ path, scheme }, { dispatch }) => {
 
 /** A text is the whole path, a pattern may stand anywhere in it. The first one that fits gets the link. */
 const routes: readonly (readonly [string | RegExp, LinkHandler])[] = [
+  // It begins with the bundle id, after which the path keeps its "://".
+  [/^:\/\/payment/, (_, { dispatch }) => dispatch(openPaymentReturnLink())],
   [/\/assurance/, checkAnalytics],
   ['/auth/login', open(MyOrvelRoutes.MyOrvelOverview)],
   ['/auth/signup', open(MyOrvelRoutes.MyOrvelSignup)],

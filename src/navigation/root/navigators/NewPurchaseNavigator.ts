@@ -11,8 +11,8 @@ export const NewPurchaseNavigator = stack(TicketingRoutes.ProductSelection, {
   [TicketingRoutes.SavedPaymentMethods]: coming,
   [TicketingRoutes.NewPaymentMethod]: coming,
   [TicketingRoutes.CreditCardInformation]: coming,
-  [TicketingRoutes.PaymentProcessing]: { ...coming, gestures: false },
-  [TicketingRoutes.PaymentWebView]: { ...coming, gestures: false },
+  [TicketingRoutes.PaymentProcessing]: { screen: late('PaymentProcessing'), gestures: false },
+  [TicketingRoutes.PaymentWebView]: { screen: late('PaymentWebView'), gestures: false },
   [TicketingRoutes.ResendConfirmation]: coming,
   [TicketingRoutes.ResetPassword]: coming,
 });

@@ -1,0 +1,75 @@
+import { useRef } from 'react';
+import {
+  getBelfiusDeeplink,
+  getDeeplinkSchema,
+  getIngenicoCancelPage,
+  getIngenicoReturnDeeplink,
+} from '@/config/settings';
+import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
+import { handleDeeplink } from '@/navigation/actions';
+import { TicketingRoutes } from '@/navigation/routeNames';
+import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import { getOpenRoute } from '@/navigation/selectors';
+import { useAppStore } from '@/store/hooks';
+import { isPageAddress, kindOfAddress } from '../rules/addresses';
+import {
+  processPayment,
+  setPaymentRedirectURL,
+  togglePaymentRedirectModal,
+  toggleShouldSyncPendingPaymentOnAppState,
+} from '../state/actions';
+
+/** The provider may cancel the payment only as this page loads. */
+const CANCEL_PAGE_MS = 1000;
+
+/** Acts on each address to which the provider's page wants to go, and answers whether it may load it. */
+export function useAddressWatch(navigation: ScreenNavigation, paymentId?: string) {
+  const { dispatch, getState } = useAppStore();
+  /** A page asks about one link several times. Until it shows a web address again, that is one hand-over. */
+  const isHandedOver = useRef(false);
+
+  // The page lives on while it slides out.
+  const isOpen = () => getOpenRoute(getState(), TicketingRoutes.PaymentWebView)?.key === navigation.state.key;
+  const hidePanel = () => {
+    isHandedOver.current = false;
+    dispatch(togglePaymentRedirectModal({ isVisible: false }));
+  };
+  const handOver = (url: string) => {
+    isHandedOver.current = true;
+    dispatch(setPaymentRedirectURL({ url }));
+    dispatch(togglePaymentRedirectModal({ isVisible: true }));
+    dispatch(handleDeeplink({ url }));
+  };
+  // A payment that was continued has no processing screen under its page.
+  const leavePage = () => {
+    navigation.goBack();
+    NewPurchaseNavigationActions.navigateToPaymentProcessing(navigation);
+  };
+  const returnToApp = () => {
+    if (!isOpen()) return;
+    hidePanel();
+    leavePage();
+    dispatch(processPayment({ id: paymentId, fetchPayment: true }));
+  };
+
+  return (address: string): boolean => {
+    if (!isOpen()) return false;
+    const kind = kindOfAddress(address, {
+      returnLink: getIngenicoReturnDeeplink(),
+      ownScheme: getDeeplinkSchema(),
+      bankAppPrefix: getBelfiusDeeplink(),
+      cancelPage: getIngenicoCancelPage(),
+    });
+
+    if (kind === 'returnLink') returnToApp();
+    else if (kind === 'cancelPage') setTimeout(returnToApp, CANCEL_PAGE_MS);
+    else if (kind === 'knownBankApp') {
+      leavePage();
+      dispatch(toggleShouldSyncPendingPaymentOnAppState({ shouldSync: true }));
+      handOver(address);
+    } else if (kind === 'otherApp' && !isHandedOver.current) handOver(address);
+    else if (kind === 'web' && isHandedOver.current) hidePanel();
+
+    return isPageAddress(address);
+  };
+}

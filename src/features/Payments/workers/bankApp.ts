@@ -1,0 +1,63 @@
+import { isAnyOf } from '@reduxjs/toolkit';
+import { call, put, race, select, take } from 'typed-redux-saga';
+import { NATIVE_PAYMENT_APPS_MAP } from '@/config/operator';
+import { startsAnew } from '@/features/BuyTicket/state/actions';
+import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
+import type { handleDeeplink } from '@/navigation/actions';
+import type { setAppState } from '@/store/app/actions';
+import { canOpenPaymentLink, openPaymentLink, showPaymentRedirectAlert } from '../effects/bankApp';
+import { isWebAddress } from '../rules/addresses';
+import { productIdOf } from '../rules/paymentProducts';
+import { cancelPayment, completePayment, leaveOrderOpen, processPayment } from '../state/actions';
+import { getSelectedPaymentMethod } from '../state/methodSelectors';
+import {
+  getCurrentPayment,
+  getPaymentRedirectionURL,
+  isPaymentRedirectionVisible,
+  shouldSyncPendingPaymentOnAppState,
+} from '../state/selectors';
+import { isKeptWaiting, isPaymentPageOpen } from './paymentScreens';
+
+const endsTheHandOver = isAnyOf(completePayment, cancelPayment, leaveOrderOpen, startsAnew);
+
+function* openPaymentAppSaga(link: string) {
+  const payment = yield* select(getCurrentPayment);
+  const orderId = yield* select(getCurrentOrderId);
+  if (!payment || !orderId) return;
+  const productId = productIdOf(payment) ?? (yield* select(getSelectedPaymentMethod)).paymentProduct?.id;
+
+  if (isWebAddress(link) || !productId || !NATIVE_PAYMENT_APPS_MAP[productId]) {
+    // No bank app opens, so none can be awaited.
+    if (yield* select(isKeptWaiting)) yield* put(leaveOrderOpen({ orderId }));
+  } else if (yield* call(canOpenPaymentLink, link)) {
+    // Should this fail, the panel offers it again.
+    yield* call(openPaymentLink, link);
+  } else {
+    yield* call(showPaymentRedirectAlert);
+    yield* put(cancelPayment({ paymentId: payment.id, orderId }));
+  }
+}
+
+/** Any link may come this way. Only the one that the running payment has handed over leads to a bank app. */
+export function* handlePaymentDeeplinkSaga({ payload: { url } }: ReturnType<typeof handleDeeplink>) {
+  if (!(yield* select(isPaymentRedirectionVisible)) || url !== (yield* select(getPaymentRedirectionURL)))
+    return;
+  yield* race([call(openPaymentAppSaga, url), take(endsTheHandOver)]);
+}
+
+function* lookAtCurrentPayment() {
+  const payment = yield* select(getCurrentPayment);
+  if (payment)
+    yield* put(processPayment({ id: payment.id, fetchPayment: true, shouldHandleRedirect: false }));
+}
+
+export function* syncPendingPaymentOnAppStateSaga({ payload: appState }: ReturnType<typeof setAppState>) {
+  if (appState === 'active' && (yield* select(shouldSyncPendingPaymentOnAppState)))
+    yield* lookAtCurrentPayment();
+}
+
+/** A bank app may open the return link itself. So may anybody: it only makes the app ask the provider. */
+export function* followReturnLinkSaga() {
+  const isAwaited = (yield* select(shouldSyncPendingPaymentOnAppState)) || (yield* select(isPaymentPageOpen));
+  if (isAwaited) yield* lookAtCurrentPayment();
+}
