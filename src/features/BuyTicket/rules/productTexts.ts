@@ -4,15 +4,21 @@ import { toUIDate } from '@/utils/dates/format';
 import type { BasketItem, Quote } from '../records';
 import { filterByTravelClass } from './quotes';
 
+/** A quote, or an order's item. */
+type Journey = Pick<
+  Quote,
+  'product' | 'travelClass' | 'itineraryType' | 'beginValidityDateTime' | 'endValidityDateTime'
+>;
+
 const dayOf = (date: DateInput | undefined) => (date === undefined ? undefined : toUIDate(date, '/'));
 
-function classText(quote: Quote) {
+function classText(quote: Journey) {
   if (filterByTravelClass(quote, 'FIRST')) return translate('tickets.firstClassSuffix');
   return filterByTravelClass(quote, 'SECOND') ? translate('tickets.secondClassSuffix') : undefined;
 }
 
 /** Says nothing rather than a day that is not known. */
-function validityText(quote: Quote, start: string | undefined, end: string | undefined) {
+function validityText(quote: Journey, start: string | undefined, end: string | undefined) {
   if (!start) return undefined;
   const { productValidityBehavior: behavior, type } = quote.product;
   const bothDays = { departDate: start, returnDate: end };
@@ -31,7 +37,7 @@ function validityText(quote: Quote, start: string | undefined, end: string | und
 
 /** "2nd class, Single journey on 24/03/2027". Dates that are given stand in for the quote's validity. */
 export function travelClassAndTripTypeText(
-  itemOrQuote: BasketItem | Quote,
+  itemOrQuote: BasketItem | Journey,
   travelDate?: DateInput | null,
   returnDate?: DateInput | null,
 ) {

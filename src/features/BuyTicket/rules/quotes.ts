@@ -33,7 +33,7 @@ export const isForPastDay = ({ travelDate }: Quote, today: Instant) =>
   travelDate !== undefined && readDate(travelDate).isBefore(today);
 
 /** An upgrade counts as first class, and whatever is asked but "FIRST" as second. */
-export const filterByTravelClass = ({ travelClass }: OtherProductQuote, asked: TravelClass) =>
+export const filterByTravelClass = ({ travelClass }: Pick<Quote, 'travelClass'>, asked: TravelClass) =>
   asked === 'FIRST' ? travelClass === 'FIRST' || travelClass === 'CLASS_UPGRADE' : travelClass === 'SECOND';
 
 /** Exactly that class: an upgrade is not among the first. */
