@@ -6,6 +6,8 @@ import {
   getTicketingOrderSyncInterval2,
 } from '@/config/settings';
 import { isPurchasing } from '@/features/BuyTicket/state/selectors';
+import { PurchasesRoutes } from '@/navigation/routeNames';
+import { isRouteOpen } from '@/navigation/selectors';
 import { filterOrdersBeforeMaxSyncTime, getIntervalForOrders, type OrderTimes } from '../rules/watching';
 import { getOrderIdsForReceivablesToSync, getOrders, getPendingOrders } from '../state/purchases/selectors';
 
@@ -29,8 +31,9 @@ export function* untilNextPass(watched: readonly OrderTimes[]) {
   yield* delay(seconds * 1000);
 }
 
+/** A link can lead out of a purchase without ending it: that one keeps no ticket waiting. */
 export function* canSyncInBackgroundSaga() {
-  return !(yield* select(isPurchasing));
+  return !((yield* select(isPurchasing)) && (yield* select(isRouteOpen, PurchasesRoutes.NewPurchase)));
 }
 
 /** A pass that finds a purchase running is put off until that is over, however long it takes. */
