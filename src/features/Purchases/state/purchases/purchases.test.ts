@@ -1,0 +1,82 @@
+import { idTokenWith } from '@catalogue/examples/idTokens';
+import { order, orderedAt, passReceivable, receivable } from '@catalogue/examples/orders';
+import type { Action } from '@reduxjs/toolkit';
+import { checkoutSuccess } from '@/features/BuyTicket/state/actions';
+import type { User } from '@/features/MyOrvel/records';
+import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
+import { loginSuccess } from '@/features/MyOrvel/state/profile/actions';
+import { combinedReducer } from '@/store/root/rootReducer';
+import type { Receivable } from '../../records';
+import * as actions from './actions';
+import * as selectors from './selectors';
+
+const user = formatUserFromJWT(idTokenWith()).user as User;
+const signedIn = combinedReducer(undefined, loginSuccess({ user, auth: {}, loginToken: null, timestamp: 0 }));
+const after = (...steps: Action[]) => steps.reduce(combinedReducer, signedIn);
+const holding = (...receivables: Receivable[]) => after(actions.setReceivables({ receivables }));
+
+const dayMs = 86_400_000;
+
+beforeEach(() => jest.useFakeTimers({ now: orderedAt }));
+afterEach(() => jest.useRealTimers());
+
+test('an older word takes neither an order nor a ticket back to pending', () => {
+  const createdPayment = { payment: { id: 'P', status: 'CREATED' }, orderId: 'A' };
+  const { purchases } = after(
+    actions.syncOrderSuccess({
+      order: order('A', { status: 'READY', lastUpdateDateTime: orderedAt + 1000 }),
+    }),
+    actions.setReceivables({ receivables: [receivable('ticket', 'A')] }),
+    actions.syncOrdersSuccess({ orders: [order('A')] }),
+    actions.setReceivables({ receivables: [receivable('ticket', 'A', { status: 'PENDING' })] }),
+    checkoutSuccess({ order: order('A'), createdPayment }),
+  );
+  expect([purchases.orders.A?.status, purchases.receivables.ticket?.status]).toEqual(['READY', 'READY']);
+  expect(purchases.purchases).toEqual({ A: { orderId: 'A', paymentId: 'P' } });
+});
+
+test('the traveller is shown their own tickets that are dated and in force, the latest first', () => {
+  const state = holding(
+    receivable('today', 'A'),
+    receivable('cancelled', 'A', { status: 'CANCELED' }),
+    receivable('archived', 'A', { status: 'ARCHIVED' }),
+    receivable('undated', 'A', { beginValidityDateTime: undefined }),
+    receivable("somebody else's", 'A', { traveler: { id: 'bo' } }),
+    receivable('tomorrow', 'B', { beginValidityDateTime: orderedAt + dayMs }),
+  );
+  expect(selectors.getReceivables(state).map(({ id }) => id)).toEqual(['tomorrow', 'today']);
+  expect(selectors.getReceivablesByOrderId(state)).toMatchObject({
+    A: [{ id: 'today' }],
+    B: [{ id: 'tomorrow' }],
+  });
+});
+
+test('the recent products are three different ones, and a zone subscription is none of them', () => {
+  const bought = ['a', 'b', 'c', 'd', 'd'].map((id, nth) =>
+    receivable(`${nth}`, 'A', { productId: id, product: { id, name: id }, issuingDateTime: orderedAt + nth }),
+  );
+  const zones = { product: undefined, trivoProduct: { id: 'z', name: 'z' }, issuingDateTime: orderedAt + 9 };
+  const state = holding(...bought, receivable('zones', 'B', zones));
+  expect(selectors.getMostRecentPurchasesByProductId(state)).toEqual(['d', 'c', 'b']);
+});
+
+test('the badge counts the tickets that hold now, also pending ones and those on a pass', () => {
+  const state = holding(
+    receivable('ready', 'A'),
+    receivable('pending', 'A', { status: 'PENDING' }),
+    receivable('over', 'A', { endValidityDateTime: orderedAt - 1 }),
+    receivable('car park', 'A', { type: 'STALLO_TICKET' }),
+    passReceivable('pass', 'B', { passTickets: [receivable('ride', 'B', { type: 'PASS_TICKET' })] }),
+  );
+  expect(selectors.getNumberForPurchasesDot(state)).toBe(3);
+});
+
+test.each([
+  [new Date(2031, 3, 8, 23, 59), true],
+  [new Date(2031, 3, 9, 0, 1), false],
+])('after a fetch at %s another is due: %s', (at, isDue) => {
+  const state = after(
+    actions.syncReceivablesSuccess({ receivables: [], timestampLastReceivableSync: at.getTime() }),
+  );
+  expect(selectors.shouldAutoSyncReceivables(state)).toBe(isDue);
+});

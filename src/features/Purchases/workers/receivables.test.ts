@@ -1,0 +1,176 @@
+import { idTokenWith } from '@catalogue/examples/idTokens';
+import { receivable } from '@catalogue/examples/orders';
+import {
+  kill,
+  ordersIn,
+  place,
+  service,
+  setTicket,
+  settle,
+  startApp,
+  startSignedIn,
+  ticketsIn,
+} from '@catalogue/salesKit';
+import { hourMs, logIn, pass, type Tab, tokens } from '@catalogue/sessionKit';
+import { profileApi } from '@/features/MyOrvel/api/profileApi';
+import { logout } from '@/features/MyOrvel/state/profile/actions';
+import { openId } from '@/platform/openId';
+import { storage } from '@/platform/storage';
+import {
+  fetchReceivables,
+  fetchReceivablesForOrder,
+  syncOrdersInBackground,
+} from '../state/purchases/actions';
+import { hadReceivablesBefore, isLoadingReceivables } from '../state/purchases/selectors';
+
+jest.mock('@/features/MyOrvel/api/profileApi');
+jest.mock('@/designSystem/overlays/alert');
+jest.mock('@/services/analytics/analyticsService');
+
+/** Signed in, with one ticket from before. */
+function withOldTicket(lifeMs?: number) {
+  setTicket('old', 'READY');
+  return startSignedIn(lifeMs);
+}
+
+async function fetchAll(tab: Tab, answerMs = 0) {
+  service.answerMs = answerMs;
+  tab.dispatch(fetchReceivables());
+  await pass();
+  service.answerMs = 0;
+}
+
+test('a login fetches all tickets, and their pictures are kept beside the record', async () => {
+  await kill(await withOldTicket());
+  expect(await storage.get('root')).not.toContain('picture of old');
+  service.isDown = true;
+  expect((await startApp()).getState().purchases.receivables.old?.base64).toBe('picture of old');
+});
+
+test('the whole list takes away what the service no longer has', async () => {
+  const tab = await withOldTicket();
+  service.receivables = {};
+  setTicket('new', 'READY');
+  await fetchAll(tab);
+  expect(ticketsIn(tab)).toEqual({ new: 'READY' });
+});
+
+test.each([
+  ['an empty list', { receivables: {} }, 0],
+  ['a failure', { isDown: true }, 0],
+  ['no answer', {}, hourMs],
+])('%s leaves the tickets, and the time of the last fetch', async (_, trouble, answerMs) => {
+  const tab = await withOldTicket();
+  const before = tab.getState().purchases;
+  Object.assign(service, trouble);
+  await fetchAll(tab, answerMs);
+  await pass(60_000);
+  expect(tab.getState().purchases).toEqual(before);
+});
+
+test.each(['before', 'after'])(
+  'a slow list takes nothing from an order made %s it was asked',
+  async (when) => {
+    const tab = await withOldTicket();
+    if (when === 'before') place(tab, 'A');
+    await fetchAll(tab, 4000);
+    if (when === 'after') place(tab, 'A');
+    settle('A');
+    tab.dispatch(syncOrdersInBackground());
+    await pass(4000);
+    expect(isLoadingReceivables(tab.getState())).toBe(false);
+    expect(ticketsIn(tab)).toEqual({ old: 'READY', A: 'READY' });
+  },
+);
+
+test('a slow list gives a pass no ride back', async () => {
+  const withRides = (amountOfActivationsLeft: number) => {
+    service.receivables.P = receivable('P', 'P', { type: 'PASS', amountOfActivationsLeft });
+  };
+  withRides(12);
+  const tab = await startSignedIn();
+  await fetchAll(tab, 4000);
+  withRides(11);
+  tab.dispatch(fetchReceivablesForOrder({ orderId: 'P' }));
+  await pass(4000);
+  expect(tab.getState().purchases.receivables.P?.amountOfActivationsLeft).toBe(11);
+});
+
+test('a list that lags behind keeps the newest ticket', async () => {
+  const tab = await withOldTicket();
+  place(tab, 'A');
+  settle('A');
+  tab.dispatch(syncOrdersInBackground());
+  await pass(60_000);
+  service.unlisted = ['A'];
+  await fetchAll(tab);
+  expect(ticketsIn(tab)).toEqual({ old: 'READY', A: 'READY' });
+});
+
+test('an answer about one order keeps what only the whole list tells', async () => {
+  const product = { id: 'DP1', name: 'Twelve rides' };
+  const travelerCard = { cardNumber: '123' };
+  service.receivables.P = receivable('P', 'P', {
+    product: { ...product, trajectType: 'TRAJECT' },
+    travelerCard,
+  });
+  const tab = await startSignedIn();
+  const before = tab.getState().purchases.receivables;
+  service.receivables.P = receivable('P', 'P', {
+    product: { ...product, trajectType: undefined },
+    travelerCard: undefined,
+  });
+  tab.dispatch(fetchReceivablesForOrder({ orderId: 'P' }));
+  await pass();
+  expect(service.asked).toEqual(['tickets P']);
+  expect(tab.getState().purchases.receivables).toBe(before);
+});
+
+test('a ticket that is still pending at the login is waited for', async () => {
+  setTicket('A', 'PENDING');
+  const tab = await startSignedIn();
+  setTicket('A', 'READY');
+  await pass(5000);
+  expect(ticketsIn(tab)).toEqual({ A: 'READY' });
+});
+
+test('the refresh that a fetch waits for starts no second one, and drops nothing', async () => {
+  const tab = await withOldTicket(hourMs);
+  place(tab, 'A');
+  await pass(hourMs);
+  jest.spyOn(openId, 'refresh').mockResolvedValue(tokens(1));
+  await fetchAll(tab);
+  expect(openId.refresh).toHaveBeenCalledTimes(1);
+  expect(service.asked).toEqual(['tickets']);
+  expect(tab.heard.filter(fetchReceivables.match)).toHaveLength(2);
+  expect(ordersIn(tab)).toEqual({ A: 'PENDING' });
+});
+
+test('somebody who signs in over a traveller gets nothing of theirs, not from a late answer either', async () => {
+  await kill(await withOldTicket());
+  const tab = await startApp();
+  place(tab, 'A');
+  await fetchAll(tab, 4000);
+  service.receivables = { his: receivable('his', 'his', { traveler: { id: 'bo' } }) };
+  await logIn(tab, { ...tokens(1), idToken: idTokenWith({ b_clientId: 'bo' }) });
+  await pass(hourMs / 2);
+  expect([ordersIn(tab), ticketsIn(tab)]).toEqual([{}, { his: 'READY' }]);
+});
+
+test('a logout takes orders and tickets from every tab and from the phone', async () => {
+  jest.mocked(profileApi.logOut).mockResolvedValue({ status: 200 });
+  const [tab, other] = [await withOldTicket(), await startApp()];
+  await fetchAll(tab, 4000);
+  tab.dispatch(logout());
+  await pass(4000);
+  place(other, 'A');
+  await pass();
+  for (const each of [tab, other, await startApp()]) {
+    expect([ordersIn(each), ticketsIn(each)]).toEqual([{}, {}]);
+    expect([isLoadingReceivables(each.getState()), hadReceivablesBefore(each.getState())]).toEqual([
+      false,
+      true,
+    ]);
+  }
+  expect(await storage.get('root.purchases.receivables')).toBeNull();
+});

@@ -1,0 +1,226 @@
+import {
+  kill,
+  ordersIn,
+  place,
+  queueIn,
+  service,
+  setTicket,
+  settle,
+  startApp,
+  startSignedIn,
+  ticketsIn,
+} from '@catalogue/salesKit';
+import { hourMs, pass, type Tab } from '@catalogue/sessionKit';
+import { alert } from '@/designSystem/overlays/alert';
+import { cancelPurchase, initTicketPurchase } from '@/features/BuyTicket/state/actions';
+import { navigate, reset } from '@/navigation/actions';
+import { openId } from '@/platform/openId';
+import { storage } from '@/platform/storage';
+import { setAppState } from '@/store/app/actions';
+import { syncOrdersInBackground } from '../state/purchases/actions';
+
+jest.mock('@/features/MyOrvel/api/profileApi');
+jest.mock('@/designSystem/overlays/alert');
+jest.mock('@/services/analytics/analyticsService');
+
+const minuteMs = 60_000;
+
+async function watch(tab: Tab, ...orderIds: string[]) {
+  for (const id of orderIds) place(tab, id);
+  tab.dispatch(syncOrdersInBackground());
+  await pass();
+  return tab;
+}
+
+async function questionsIn(ms: number) {
+  service.asked = [];
+  await pass(ms);
+  return service.asked;
+}
+
+test('an order is asked about eagerly at first, then calmly, and no more once its ticket is here', async () => {
+  const tab = await watch(await startSignedIn(), 'A');
+  expect(await questionsIn(minuteMs)).toEqual(Array(12).fill('order A'));
+  expect(await questionsIn(minuteMs)).toHaveLength(2);
+
+  settle('A');
+  expect(await questionsIn(hourMs)).toEqual(['order A']);
+  expect([ordersIn(tab), ticketsIn(tab), queueIn(tab)]).toEqual([{ A: 'READY' }, { A: 'READY' }, []]);
+});
+
+test('two orders are asked about as one list, and each gets its tickets', async () => {
+  const tab = await watch(await startSignedIn(), 'A', 'B');
+  settle('A');
+  settle('B');
+  expect(await questionsIn(hourMs)).toEqual(['orders', 'tickets A', 'tickets B']);
+  expect(ticketsIn(tab)).toEqual({ A: 'READY', B: 'READY' });
+});
+
+test('an order that the list does not show yet stays, and is asked about by itself', async () => {
+  service.unlisted = ['B'];
+  const tab = await watch(await startSignedIn(), 'A', 'B');
+  settle('B');
+  await pass(5000);
+  expect([ordersIn(tab).B, ticketsIn(tab).B]).toEqual(['READY', 'READY']);
+});
+
+test.each([
+  ['still pending', () => setTicket('A', 'PENDING')],
+  ['not told at all', () => delete service.receivables.A],
+])('a ticket that is %s when its order is ready is waited for', async (_, holdBack) => {
+  const tab = await watch(await startSignedIn(), 'A');
+  settle('A');
+  holdBack();
+  await pass(3 * minuteMs);
+  expect([ordersIn(tab), ticketsIn(tab)]).toEqual([{ A: 'READY' }, { A: 'PENDING' }]);
+
+  setTicket('A', 'READY');
+  expect(await questionsIn(hourMs)).toEqual(['tickets A']);
+  expect([ticketsIn(tab), queueIn(tab)]).toEqual([{ A: 'READY' }, []]);
+});
+
+test('a free order, which is never pending, gets its ticket', async () => {
+  const tab = await startSignedIn();
+  place(tab, 'A', { status: 'READY' });
+  setTicket('A', 'READY');
+  await watch(tab);
+  expect(ticketsIn(tab)).toEqual({ A: 'READY' });
+});
+
+test.each(['FAILED', 'TIMEDOUT', 'CANCELED'])(
+  'no ticket is waited for when the order is %s',
+  async (status) => {
+    const tab = await watch(await startSignedIn(), 'A');
+    settle('A', status, 'PENDING');
+    expect(await questionsIn(hourMs)).toEqual(['order A', 'tickets A']);
+    expect(queueIn(tab)).toEqual([]);
+  },
+);
+
+test.each([
+  ['fails', { isDown: true }],
+  ['stalls', { answerMs: hourMs }],
+])('a service that %s for a while ends neither watching', async (_, trouble) => {
+  const tab = await watch(await startSignedIn(), 'A');
+  for (const change of [() => settle('A', 'READY', 'PENDING'), () => setTicket('A', 'READY')]) {
+    Object.assign(service, trouble);
+    change();
+    await pass(2 * minuteMs);
+    Object.assign(service, { isDown: false, answerMs: 0 });
+    await pass(minuteMs);
+  }
+  expect(ticketsIn(tab)).toEqual({ A: 'READY' });
+});
+
+test('watching without a token shows no alert', async () => {
+  jest.spyOn(openId, 'refresh').mockRejectedValue(new TypeError('Network request failed'));
+  const tab = await startSignedIn(hourMs);
+  await pass(hourMs);
+  place(tab, 'B', { status: 'READY' });
+  await watch(tab, 'A');
+  await pass(minuteMs);
+  expect(openId.refresh).toHaveBeenCalled();
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['ends', cancelPurchase()],
+  ['is left by a link', reset([{ routeName: 'App' }])],
+])('nothing is asked during a purchase, however long, but as soon as it %s', async (_, end) => {
+  const tab = await startSignedIn();
+  place(tab, 'B', { status: 'READY' });
+  await watch(tab, 'A');
+  for (const step of [reset([{ routeName: 'App' }]), initTicketPurchase({}), navigate('NewPurchase', {})])
+    tab.dispatch(step);
+  settle('A');
+  settle('B');
+  expect(await questionsIn(hourMs)).toEqual([]);
+
+  tab.dispatch(end);
+  await pass();
+  expect(ticketsIn(tab)).toEqual({ A: 'READY', B: 'READY' });
+});
+
+describe.each([
+  ['right', 0],
+  ['three hours ahead', -3 * hourMs],
+  ['three hours behind', 3 * hourMs],
+])("with the phone's clock %s", (_, serviceLead) => {
+  test.each(['PENDING', 'READY'])(
+    'a %s order without a ticket is watched for half an hour',
+    async (status) => {
+      const tab = await startSignedIn();
+      const at = Date.now() + serviceLead;
+      place(tab, 'A', { status, creationDateTime: at, lastUpdateDateTime: at });
+      await watch(tab);
+      expect(await questionsIn(minuteMs)).toHaveLength(12);
+      expect(await questionsIn(29 * minuteMs)).toHaveLength(58);
+      expect(await questionsIn(5 * hourMs)).toEqual([]);
+      expect(queueIn(tab)).toEqual([]);
+    },
+  );
+});
+
+test('answers that change nothing write nothing, and leave every record the same object', async () => {
+  const tab = await watch(await startSignedIn(), 'A');
+  const before = tab.getState().purchases;
+  const write = jest.spyOn(storage, 'set');
+  expect(await questionsIn(minuteMs)).not.toEqual([]);
+  expect(tab.getState().purchases).toBe(before);
+  expect(write).not.toHaveBeenCalled();
+});
+
+describe('an hour after a kill', () => {
+  async function restart(tab: Tab, meanwhile: () => void) {
+    await kill(tab);
+    meanwhile();
+    await pass(hourMs);
+    service.asked = [];
+    const next = await startApp();
+    await pass(hourMs);
+    return next;
+  }
+
+  test.each([[['A']], [['A', 'B']]])(
+    'the orders %j and their tickets are those of the service',
+    async (ids) => {
+      const tab = await restart(await watch(await startSignedIn(), ...ids), () => {
+        for (const id of ids) settle(id);
+      });
+      const ready = Object.fromEntries(ids.map((id) => [id, 'READY']));
+      expect([ordersIn(tab), ticketsIn(tab)]).toEqual([ready, ready]);
+    },
+  );
+
+  test('an order that is still pending is asked about once at the start, and once at each return', async () => {
+    const tab = await restart(await watch(await startSignedIn(), 'A'), () => {});
+    expect(service.asked).toEqual(['order A']);
+    tab.dispatch(setAppState('background'));
+    expect(await questionsIn(hourMs)).toEqual([]);
+    tab.dispatch(setAppState('active'));
+    expect(await questionsIn(hourMs)).toEqual(['order A']);
+  });
+
+  test('a ready order gets its ticket, also when that start finds no service', async () => {
+    const first = await watch(await startSignedIn(), 'A');
+    settle('A', 'READY', 'PENDING');
+    await pass(5000);
+    const offline = await restart(first, () => Object.assign(service, { isDown: true }));
+    expect(service.asked).toEqual(['tickets A']);
+
+    setTicket('A', 'READY');
+    const online = await restart(offline, () => Object.assign(service, { isDown: false }));
+    expect(online.getState().purchases.receivables.A?.base64).toBe('picture of A');
+  });
+});
+
+test('a tab takes over the order of one that is closed, and loses none of its own', async () => {
+  const [one, other] = [await startSignedIn(), await startApp()];
+  await pass(minuteMs);
+  place(one, 'A');
+  await kill(one);
+  place(other, 'B');
+  settle('A');
+  await pass(5000);
+  expect(ticketsIn(other)).toEqual({ A: 'READY', B: 'PENDING' });
+});
