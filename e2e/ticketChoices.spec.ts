@@ -21,7 +21,7 @@ const options = (page: Page) => button(page, /^\w+ class,/);
 
 async function pickDay(page: Page, field: string, day: string) {
   await button(page, new RegExp(`^${field},`)).click();
-  await button(page, day).click();
+  await page.getByRole('gridcell', { name: day }).click();
   await expect(page.getByRole('dialog')).toBeHidden();
 }
 
@@ -64,7 +64,7 @@ test.describe('the station search', () => {
     await page.clock.fastForward('02:00');
     await button(page, 'Quelmar').click();
     await page.getByLabel('Search arrival').fill('zev');
-    await expect(page.getByText('Looking up train stations...')).toBeVisible();
+    await expect(page.getByRole('main').getByText('Looking up train stations...')).toBeVisible();
     await chooseStation(page, 'arrival', 'Zevrany');
     await expect(button(page, /^To:.*Zevrany/)).toBeVisible();
   });
