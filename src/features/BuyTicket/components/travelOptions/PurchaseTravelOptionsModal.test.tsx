@@ -11,7 +11,10 @@ import { PurchaseTravelOptionsModal } from './PurchaseTravelOptionsModal';
 
 jest.mock('@react-native-community/datetimepicker', () => ({ __esModule: true, default: 'DateTimePicker' }));
 
-jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
 
 const april = (day: number, hour = 0) => new Date(2031, 3, day, hour);
 const onClose = jest.fn();
