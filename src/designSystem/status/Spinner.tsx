@@ -10,13 +10,14 @@ export type SpinnerProps = {
   size?: 'small' | 'large' | number;
   color?: string;
   extraStyles?: StyleProp<ViewStyle>;
+  tabIndex?: 0;
 };
 
-export function Spinner({ loadingText, size = 'large', color, extraStyles }: SpinnerProps) {
+export function Spinner({ loadingText, size = 'large', color, extraStyles, tabIndex }: SpinnerProps) {
   const { colors } = useTheme();
   const shownColor = color || colors.text_03;
   return (
-    <View style={[styles.space, extraStyles]}>
+    <View style={[styles.space, extraStyles]} tabIndex={tabIndex}>
       <ActivityIndicator
         size={size}
         color={shownColor}

@@ -19,7 +19,11 @@ export function EmptySearchFields({ searchField = 'BOTH' }: { searchField?: Loca
   const { themeName, colors } = useTheme();
   const { contentContainerStyle: roomForButton } = clearOfFloatingButton();
   return (
-    <ScrollView contentContainerStyle={[styles.content, roomForButton]} keyboardShouldPersistTaps="handled">
+    <ScrollView
+      contentContainerStyle={[styles.content, roomForButton]}
+      keyboardShouldPersistTaps="handled"
+      tabIndex={0}
+    >
       <Image source={maps[themeName]} resizeMode="contain" style={styles.map} aria-hidden />
       {prompts[searchField].map((prompt) => (
         <H15

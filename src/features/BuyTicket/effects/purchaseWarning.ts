@@ -15,3 +15,15 @@ export function askBeforeLeaving(leave: () => void): void {
     { cancelable: false },
   );
 }
+
+/** Asks before a change that reaches what is in the basket. */
+export const askBeforeChanging = (title: string, message: string, change: () => void): void =>
+  alert(
+    title,
+    message,
+    [
+      { text: translate('global.buttons.cancel') },
+      { text: translate('purchases.continueModalButton'), style: 'cancel', onPress: change },
+    ],
+    { cancelable: true },
+  );

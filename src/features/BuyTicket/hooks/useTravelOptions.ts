@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
-import { alert } from '@/designSystem/overlays/alert';
 import { translate } from '@/i18n/translate';
 import { useAppSelector, useAppStore } from '@/store/hooks';
+import { askBeforeChanging } from '../effects/purchaseWarning';
 import { changedDates, getCalendarConfigurationForQuotes } from '../rules/travelDates';
 import { setTicketPreferences } from '../state/actions';
 import { getNumberOfBasketItems } from '../state/basketSelectors';
@@ -49,15 +49,7 @@ export function useTravelOptions() {
     const hasChanged =
       travelClass !== storedClass || itinerary !== storedItinerary || Object.keys(dates).length > 0;
     if (!hasChanged || getNumberOfBasketItems(getState()) === 0) return apply();
-    alert(
-      translate('tickets.filterBasket'),
-      translate('tickets.selectedPreferenceClass'),
-      [
-        { text: translate('global.buttons.cancel') },
-        { text: translate('purchases.continueModalButton'), style: 'cancel', onPress: apply },
-      ],
-      { cancelable: true },
-    );
+    askBeforeChanging(translate('tickets.filterBasket'), translate('tickets.selectedPreferenceClass'), apply);
   };
 
   return {

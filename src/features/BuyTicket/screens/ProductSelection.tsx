@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react';
 import { opensOptionsInModal } from '@/designSystem/headers/OptionsModalScreen';
 import { Page } from '@/designSystem/headers/Page';
-import { alert } from '@/designSystem/overlays/alert';
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import { TicketingRoutes } from '@/navigation/routeNames';
@@ -9,7 +8,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { ProductSelectionContainer } from '../components/products/ProductSelectionContainer';
 import { PurchaseTravelOptionsModal } from '../components/travelOptions/PurchaseTravelOptionsModal';
-import { askBeforeLeaving } from '../effects/purchaseWarning';
+import { askBeforeChanging, askBeforeLeaving } from '../effects/purchaseWarning';
 import { NewPurchaseNavigationActions } from '../hooks/navigation';
 import type { LocationType, ProductTab, RebuyProduct } from '../records';
 import { cancelPurchase, initCheckout } from '../state/actions';
@@ -43,15 +42,7 @@ export function ProductSelection({ navigation }: ScreenProps<'ProductSelection'>
     const search = () =>
       NewPurchaseNavigationActions.navigateToLocationSearch(navigation, { searchType, autoFocus: true });
     if (getBasket(getState()).length === 0) return search();
-    alert(
-      translate('tickets.filterLocations'),
-      translate('tickets.locationsUpdate'),
-      [
-        { text: translate('global.buttons.cancel') },
-        { text: translate('purchases.continueModalButton'), style: 'cancel', onPress: search },
-      ],
-      { cancelable: true },
-    );
+    askBeforeChanging(translate('tickets.filterLocations'), translate('tickets.locationsUpdate'), search);
   };
 
   const openProductFilter = useCallback(

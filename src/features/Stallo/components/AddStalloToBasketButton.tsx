@@ -12,10 +12,12 @@ type Props = {
 
 export function AddStalloToBasketButton({ onPress, disableButton: isSelected, parkingPrice }: Props) {
   const text = translate('purchases.parking.addToBasket');
+  // Large texts take two lines: the price moves down as a whole.
+  const price = isSelected && parkingPrice && priceText(parkingPrice).replace(' ', '\u00a0');
   return (
     <FloatingButton
       type="primary"
-      text={isSelected && parkingPrice ? `${text} (${priceText(parkingPrice)})` : text}
+      text={price ? `${text} (${price})` : text}
       disabled={!isSelected}
       doesNetworkRequest
       onPress={onPress}

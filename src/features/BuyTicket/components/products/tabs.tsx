@@ -95,7 +95,8 @@ function QuotesOfTab(props: TabProps) {
 
 export const TicketsTab = memo((props: TabProps) => {
   const { departure, destination, showErrorView } = props;
-  if (props.isFetchingQuotes) return <Spinner />;
+  // The pages scroll, so the keyboard needs a stop in each.
+  if (props.isFetchingQuotes) return <Spinner tabIndex={0} />;
   const asksForStations = showErrorView ? !departure && !destination : !departure || !destination;
   return (
     <UnderSummary {...props}>
