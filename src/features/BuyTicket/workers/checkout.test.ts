@@ -1,0 +1,295 @@
+import {
+  alerts,
+  choose,
+  isCreation,
+  logInAs,
+  network,
+  never,
+  openCheckout,
+  payByNewCard,
+  products,
+  routeOf,
+  send,
+  startApp,
+  typedCard,
+} from '@catalogue/paymentKit';
+import { hourMs, pass, readSecrets, type Tab } from '@catalogue/sessionKit';
+import { logout } from '@/features/MyOrvel/state/profile/actions';
+import { getMySavedPaymentMethodTokens } from '@/features/Payments/state/methodSelectors';
+import { getOrders } from '@/features/Purchases/state/purchases/selectors';
+import { navigate } from '@/navigation/actions';
+import { storage } from '@/platform/storage';
+import { showToast } from '@/store/app/actions';
+import { allPayments } from '../../../../sandbox/payments/ledger';
+import { testCards } from '../../../../sandbox/payments/testCards';
+import { allOrders } from '../../../../sandbox/sales/orderBook';
+import { type Situations, setSituations } from '../../../../sandbox/situations';
+import { checkout, fetchQuotesStart, resetBasket } from '../state/actions';
+
+let tab: Tab;
+
+const route = () => routeOf(tab).routeName;
+const toasts = () => tab.heard.filter(showToast.match).map(({ payload }) => payload.text);
+const savedRecord = async () => JSON.parse((await storage.get('root')) ?? '{}');
+
+/** What the services hold of the last order. */
+function atTheServices() {
+  const order = allOrders().at(-1);
+  const payments = allPayments().filter(
+    ({ merchantReference }) => merchantReference === order?.referenceForPayment,
+  );
+  return {
+    order: order?.status,
+    payments: payments.map(({ status }) => status),
+    cancellations: order?.cancellations,
+  };
+}
+
+const ways = {
+  'saved card': async () => {
+    await payByNewCard(tab);
+    await openCheckout(tab);
+    return checkout();
+  },
+  'new card': async () => {
+    choose(tab, products.card);
+    return checkout({ cardDetails: typedCard() });
+  },
+  'bank app': async () => {
+    choose(tab, products.bankApp);
+    return checkout();
+  },
+  'redirect method': async () => {
+    choose(tab, products.redirect);
+    return checkout();
+  },
+};
+type Way = keyof typeof ways;
+
+beforeEach(async () => {
+  tab = await logInAs(await startApp());
+  await openCheckout(tab);
+});
+
+async function pay(way: Way, situations: Partial<Situations> = {}, ms = 40_000) {
+  const press = await ways[way]();
+  setSituations(situations);
+  await send(tab, press, ms);
+}
+
+function expectFailure(payments: string[]) {
+  expect(atTheServices()).toEqual({ order: 'CANCELED', payments, cancellations: 1 });
+  expect(route()).toBe('Checkout');
+  expect(tab.getState().purchase.isLoadingCheckout).toBe(false);
+  expect(tab.getState().payments.isLoading).toBe(false);
+}
+
+describe.each(['saved card', 'new card'] as const)('a %s', (way) => {
+  test.each([
+    ['accepted', 'READY', ['CAPTURED']],
+    ['neverFinal', 'PENDING', ['PENDING_APPROVAL']],
+    ['answerLost', 'READY', ['CAPTURED']],
+    ['gatewayError', 'READY', ['CAPTURED']],
+    ['gatewayPage', 'READY', ['CAPTURED']],
+    ['stalling', 'READY', ['CAPTURED']],
+    ['requestLost', 'PENDING', []],
+  ] as const)(
+    'in the situation %s ends on the status of its order, uncancelled',
+    async (payment, order, payments) => {
+      await pay(way, { payment });
+      expect(atTheServices()).toEqual({ order, payments, cancellations: 0 });
+      const purchaseId = allOrders().at(-1)?.id;
+      expect(routeOf(tab)).toMatchObject({ routeName: 'PurchaseStatus', params: { purchaseId } });
+      expect(tab.getState().purchases.orders[purchaseId ?? '']?.status).toBe(order);
+      expect(tab.getState().purchase).toMatchObject({ isLoadingCheckout: false, isPurchaseActive: false });
+      expect([...alerts(), ...toasts()]).toEqual([]);
+    },
+  );
+
+  test('that is refused costs its order, and the next press pays', async () => {
+    await pay(way, { payment: 'refused' });
+    expectFailure(['REJECTED']);
+    expect(alerts()).toEqual(['Payment failure']);
+    expect(toasts()).toEqual(['Unknown error occurred during payment', 'An undefined error showed up.']);
+
+    await pay('new card');
+    expect(atTheServices()).toEqual({ order: 'READY', payments: ['CAPTURED'], cancellations: 0 });
+  });
+});
+
+test.each(
+  (['bank app', 'redirect method'] as const).flatMap((way) =>
+    (['answerLost', 'requestLost', 'gatewayError', 'gatewayPage', 'stalling'] as const).map((payment) => ({
+      way,
+      payment,
+    })),
+  ),
+)('a $way in the situation $payment has taken nothing, and fails', async ({ way, payment }) => {
+  await pay(way, { payment });
+  expectFailure(payment === 'requestLost' ? [] : ['REDIRECTED']);
+  expect(alerts()).toEqual(['Payment failure']);
+});
+
+test('a card that fails before its request is sent fails, and the order is cancelled', async () => {
+  network.intercept = ({ path }) => (path.endsWith('/products/1') ? never() : undefined);
+  await pay('new card');
+  expectFailure([]);
+  expect(toasts()[0]).toMatch(/^There was a problem while initiating your payment/);
+});
+
+test('an order that can not be made leads back to the checkout, without a payment', async () => {
+  await pay('new card', { services: { sales: 'unreachable' } });
+  expect([route(), ...alerts()]).toEqual(['Checkout', 'Order failed']);
+  expect(allPayments()).toEqual([]);
+});
+
+test('a traveller who is signed out meanwhile is sent to the login, and nothing is charged', async () => {
+  const press = await ways['new card']();
+  network.intercept = ({ path }) => void (path.endsWith('/products/1') && tab.dispatch(logout()));
+  await send(tab, press, 40_000);
+  expect(route()).toBe('AccountLogin');
+  expect(allPayments()).toEqual([]);
+});
+
+test('a free ticket needs no way to pay', async () => {
+  await openCheckout(tab, '097');
+  await send(tab, checkout(), 1900);
+  expect(route()).toBe('PaymentProcessing');
+  await pass(200);
+  const params = { purchaseId: allOrders()[0]?.id, freeTicket: true };
+  expect(routeOf(tab)).toMatchObject({ routeName: 'PurchaseStatus', params });
+  expect(tab.getState().purchase.isPurchaseActive).toBe(false);
+  expect(allPayments()).toEqual([]);
+});
+
+describe('before the order', () => {
+  afterEach(() => expect(allOrders()).toEqual([]));
+
+  test('the way to pay is asked for, and then the card, also when the session has run out', async () => {
+    await send(tab, checkout());
+    expect(route()).toBe('NewPaymentMethod');
+    choose(tab, products.card);
+    await pass(3 * hourMs);
+    await send(tab, checkout());
+    expect(route()).toBe('CreditCardInformation');
+  });
+
+  test.each([
+    ['stays', () => {}, 'Checkout', ['An undefined error showed up.']],
+    ['goes elsewhere', () => tab.dispatch(navigate('NewPaymentMethod')), 'NewPaymentMethod', []],
+  ])('a card form that does not come, for a traveller who %s', async (_, meanwhile, routeName, told) => {
+    choose(tab, products.card);
+    network.intercept = never;
+    await send(tab, checkout());
+    meanwhile();
+    await pass(25_000);
+    expect([route(), toasts()]).toEqual([routeName, told]);
+  });
+
+  test('a traveller who is signed out is sent to the login, without a word of failure', async () => {
+    await send(tab, logout(), 1000);
+    tab.heard.length = 0;
+    const press = await ways['new card']();
+    tab.dispatch(navigate('Checkout'));
+    await send(tab, press);
+    expect([route(), ...alerts(), ...toasts()]).toEqual(['AccountLogin']);
+  });
+
+  test.each([
+    ['is empty', resetBasket()],
+    ['waits for new quotes', fetchQuotesStart({ useSelection: true })],
+  ])('a basket that %s is refused', async (_, change) => {
+    const press = await ways['new card']();
+    tab.dispatch(navigate('CreditCardInformation'));
+    tab.dispatch(change);
+    await send(tab, press);
+    expect(route()).toBe('Checkout');
+  });
+});
+
+test.each(['saved card', 'redirect method'] as const)('no further press pays a %s twice', async (way) => {
+  const press = await ways[way]();
+  const before = allOrders().length;
+  setSituations({ services: { sales: 'slow', payments: 'slow' } });
+  tab.dispatch(press);
+  for (let second = 0; second < 20; second++) await send(tab, press, 1000);
+  expect(allOrders()).toHaveLength(before + 1);
+  expect(atTheServices().payments).toHaveLength(1);
+});
+
+test('the amount is that of the order, though the basket has emptied at midnight', async () => {
+  network.intercept = ({ body }) =>
+    void (body.includes('createOrder') && jest.setSystemTime(new Date(2031, 3, 10)));
+  await pay('new card');
+  expect(allPayments()).toMatchObject([{ amount: allOrders()[0]?.cents, status: 'CAPTURED' }]);
+});
+
+describe('the saved record', () => {
+  /** From the moment that the record is to hold this. */
+  function failToWrite(text: string) {
+    const set = storage.set;
+    jest.spyOn(storage, 'set').mockImplementation(async (key, record) => {
+      if (record.includes(text)) throw new Error('disk full');
+      return set(key, record);
+    });
+  }
+
+  function writeSlowly() {
+    const set = storage.set;
+    jest.spyOn(storage, 'set').mockImplementation(async (key, record) => {
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      return set(key, record);
+    });
+  }
+
+  test('has the order before its payment is sent, and the payment before its page opens', async () => {
+    writeSlowly();
+    const seen: Promise<object>[] = [];
+    network.intercept = (sent) => void (isCreation(sent) && seen.push(savedRecord()));
+    tab.subscribe(() => route() === 'PaymentWebView' && seen.push(savedRecord()));
+    await pay('redirect method');
+
+    const [orderId, paymentId] = [allOrders()[0]?.id ?? '', allPayments()[0]?.id ?? ''];
+    expect(await seen[0]).toMatchObject({ purchases: { orders: { [orderId]: {} } } });
+    expect(await seen[1]).toMatchObject({
+      purchases: { purchases: { [orderId]: { paymentId } } },
+      payments: { data: { [paymentId]: {} }, merchantActions: { [paymentId]: {} } },
+    });
+  });
+
+  test('that can not take the order lets no payment go', async () => {
+    failToWrite('referenceForPayment');
+    await pay('new card');
+    expectFailure([]);
+  });
+
+  test('that can not take a payment lets no page open', async () => {
+    failToWrite('redirectURL');
+    await pay('redirect method');
+    expectFailure(['REDIRECTED']);
+    expect(tab.heard).not.toContainEqual(expect.objectContaining({ routeName: 'PaymentWebView' }));
+  });
+
+  test.each([
+    ['that can not take a card that is charged already', () => failToWrite('CAPTURED')],
+    ['of a browser that keeps nothing', () => jest.spyOn(storage, 'isLasting').mockResolvedValue(false)],
+  ])('%s does not stand in the way', async (_, arrange) => {
+    arrange();
+    await pay('new card');
+    expect(atTheServices()).toEqual({ order: 'READY', payments: ['CAPTURED'], cancellations: 0 });
+    expect(getOrders(tab.getState())).toMatchObject([{ status: 'READY' }]);
+  });
+
+  test('holds neither card nor token nor session', async () => {
+    await pay('new card');
+    const [token = 'none'] = getMySavedPaymentMethodTokens(tab.getState());
+    const session = tab.getState().payments.paymentSession?.clientSessionId ?? 'none';
+    const record = await storage.get('root');
+    for (const secret of [token, session]) {
+      expect(readSecrets()).toContain(secret);
+      expect(record).not.toContain(secret);
+    }
+    const everywhere = JSON.stringify([tab.getState(), network.sent, readSecrets()]);
+    expect(everywhere.replaceAll(' ', '')).not.toContain(testCards.plain.replaceAll(' ', ''));
+  });
+});
