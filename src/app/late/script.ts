@@ -44,8 +44,10 @@ export {
   MyOrvelContacts,
   MyOrvelTravelSettings,
 } from '@/features/MyOrvel/screens/settings/unlistedPages';
+export { NewPaymentMethod } from '@/features/Payments/screens/NewPaymentMethod';
 export { PaymentProcessing } from '@/features/Payments/screens/PaymentProcessing';
 export { PaymentWebView } from '@/features/Payments/screens/PaymentWebView';
+export { SavedPaymentMethods } from '@/features/Payments/screens/SavedPaymentMethods';
 export { PurchasesOverview } from '@/features/Purchases/screens/PurchasesOverview';
 export { RoutePlanner } from '@/features/RoutePlanner/screens/RoutePlanner';
 export { TravelOptions } from '@/features/RoutePlanner/screens/TravelOptions';
