@@ -12,6 +12,7 @@ import {
   recordQuoteRequests,
   viewBasket,
 } from './purchase';
+import { doubleTextSize } from './textSize';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const options = (page: Page) => page.getByRole('button', { name: /^(1st|2nd) class,/ });
@@ -134,6 +135,17 @@ test('a failed request offers a reload, and a failed "show more" costs nothing',
   await button(page, 'Swap departure and destination').click();
   await expect(amountOf(page, 'Pet ticket')).toHaveText('1');
   await expectInBasket(page, 2);
+});
+
+test('a long list scrolls under the button, and its end comes clear of it', async ({ page }) => {
+  await doubleTextSize(page);
+  await openLink(page);
+  await product(page, 'Standard ticket').hover();
+  await expect(viewBasket(page)).toBeInViewport();
+  await page.mouse.wheel(0, 5000);
+  await expect(showMore(page)).toBeInViewport({ ratio: 1 });
+  await showMore(page).click();
+  await expect(button(page, 'From: Quelmar')).toBeInViewport();
 });
 
 test('leaving asks first, and the next purchase begins empty', async ({ page }) => {

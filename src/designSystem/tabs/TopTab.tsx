@@ -54,7 +54,8 @@ export function TopTab({
       aria-selected={isCurrent}
       onPress={onPress}
       {...onKeys({ ' ': onPress })}
-      style={[styles.tab, hasDot && styles.overNeighbour]}
+      // The dot beside a long title reaches into the next tab.
+      style={[styles.tab, hasDot && { zIndex: numberOfTabs - index }]}
     >
       <Animated.View style={[styles.face, { backgroundColor: fade(background) }]}>
         <View>
@@ -78,8 +79,6 @@ export function TopTab({
 
 const styles = StyleSheet.create({
   tab: { flex: 1, minHeight: 44 },
-  /** The dot beside a long title reaches into the next tab. */
-  overNeighbour: { zIndex: 1 },
   face: {
     flex: 1,
     alignItems: 'center',

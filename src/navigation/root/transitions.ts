@@ -31,6 +31,8 @@ export const modalOptions: StackNavigationOptions = {
 export const cardOptions: StackNavigationOptions = {
   headerShown: false,
   animation: 'default',
+  // A card that fills the browser's window would grow with what it holds, and nothing in it would scroll.
+  cardStyle: { flex: 1, overflow: 'hidden' },
   ...(isIos ? TransitionPresets.SlideFromRightIOS : TransitionPresets.FadeFromBottomAndroid),
 };
 
