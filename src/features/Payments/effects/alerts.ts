@@ -4,6 +4,7 @@ import { translate } from '@/i18n/translate';
 type Notice =
   | 'payments.errors.paymentFailed'
   | 'payments.errors.paymentCancelled'
+  | 'payments.errors.expiredPaymentMethods'
   | 'payments.continuePaymentErrorAlert'
   | 'purchases.cancelOrderAlert'
   | 'purchases.cancelOrderFailedAlert'

@@ -1,12 +1,11 @@
 import { call, put, select } from 'typed-redux-saga';
 import { getPaymentTimeoutInterval } from '@/config/settings';
-import { AlertPromise } from '@/designSystem/alerts/AlertPromise';
 import { ErrorTypes } from '@/errors/codes';
 import { getPaymentIsNeeded, getVisiblePurchaseCost } from '@/features/BuyTicket/state/basketSelectors';
-import { translate } from '@/i18n/translate';
 import { inTime } from '@/store/inTime';
 import { readFields, readOneOf, readText } from '@/utils/read';
 import { ingenicoClient } from '../api/ingenicoClient';
+import { tell } from '../effects/alerts';
 import type { SavedPaymentMethod } from '../records';
 import { IngenicoErrorTypes } from '../rules/IngenicoError';
 import { isWorthKeeping } from '../rules/savedMethods';
@@ -48,13 +47,7 @@ function* removeExpiredPaymentMethodsSaga(invalidTokens: readonly string[]) {
   const mine = yield* select(getMySavedPaymentMethods);
   const expired = mine.filter(({ token }) => token && invalidTokens.includes(token)).map(({ id }) => id);
   if (expired.length === 0) return;
-  yield* call(
-    AlertPromise,
-    translate('payments.errors.expiredPaymentMethods.title'),
-    translate('payments.errors.expiredPaymentMethods.description'),
-    [],
-    { cancelable: false },
-  );
+  yield* call(() => tell('payments.errors.expiredPaymentMethods', { cancelable: false }));
   yield* keepOnly(({ id }) => !expired.includes(id));
 }
 
