@@ -1,5 +1,7 @@
 import { expect, type Page } from '@playwright/test';
+import type { User } from '../sandbox/profile/travellers';
 import { button } from './button';
+import { logIn } from './login';
 import { setClockToMorning } from './planner';
 
 /** The row of a ticket, a pass or another product, on the tab in sight. */
@@ -42,6 +44,36 @@ export async function chooseStations(page: Page, from = 'Quelmar', to = 'Zevrany
 export async function addTicket(page: Page, name = 'Standard ticket', amount = 1) {
   for (let added = 0; added < amount; added++)
     await product(page, name).getByRole('button', { name: 'Increment' }).click();
+}
+
+/** Signs a traveller in on a Wednesday morning, and opens a purchase. */
+export async function openPurchaseAs(page: Page, traveller?: User) {
+  await setClockToMorning(page);
+  await logIn(page, traveller);
+  await startPurchase(page);
+}
+
+export const terms = (page: Page) => page.getByRole('checkbox', { name: /^I accept the/ });
+export const payButton = (page: Page) => button(page, /^Pay €/);
+
+/** From the products, signed in, until the checkout can be used. */
+export async function goToCheckout(page: Page) {
+  await viewBasket(page).click();
+  await expect(terms(page)).toBeVisible();
+}
+
+/** Opens the app, and ends on the checkout of one ticket from Quelmar to Zevrany. */
+export async function openCheckout(page: Page, ticket?: string) {
+  await openPurchaseAs(page);
+  await chooseStations(page);
+  await addTicket(page, ticket);
+  await goToCheckout(page);
+}
+
+/** Accepts the conditions and presses "Pay" on the checkout. */
+export async function pay(page: Page) {
+  if (!(await terms(page).isChecked())) await terms(page).press(' ');
+  await payButton(page).click();
 }
 
 /** What the page asks quotes for from now on. */

@@ -3,9 +3,12 @@
  * it is a script of its own, which travels while the start screen is shown. Nothing else of the code is fetched
  * late: whatever two late files share, the bundler would move back into the first load.
  */
+export { Checkout } from '@/features/BuyTicket/screens/Checkout';
+export { PassengersInfo } from '@/features/BuyTicket/screens/PassengersInfo';
 export { ProductSelection } from '@/features/BuyTicket/screens/ProductSelection';
 export { ProductSelectionFilter } from '@/features/BuyTicket/screens/ProductSelectionFilter';
 export { PurchaseLocationSearch } from '@/features/BuyTicket/screens/PurchaseLocationSearch';
+export { SelectKolvo } from '@/features/BuyTicket/screens/SelectKolvo';
 export { LocationSearch } from '@/features/Home/screens/LocationSearch';
 export { SetFavoriteLocation } from '@/features/Home/screens/SetFavoriteLocation';
 export { TouchtableTutorial } from '@/features/Home/screens/TouchtableTutorial';
@@ -25,6 +28,12 @@ export { MyOrvelOverview } from '@/features/MyOrvel/screens/MyOrvelOverview';
 export { MyOrvelPromotionDetails } from '@/features/MyOrvel/screens/MyOrvelPromotionDetails';
 export { MyOrvelPromotions } from '@/features/MyOrvel/screens/MyOrvelPromotions';
 export { MyOrvelSignup } from '@/features/MyOrvel/screens/MyOrvelSignup';
+export {
+  AccountLogin,
+  AccountSignupConfirmation,
+  ResendConfirmation,
+  ResetPassword,
+} from '@/features/MyOrvel/screens/PurchaseAccountScreens';
 export {
   MyOrvelActivationEmailSuccess,
   MyOrvelInfoSaveSuccess,

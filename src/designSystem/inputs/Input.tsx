@@ -25,7 +25,7 @@ export type InputProps = PropsWithChildren<
     /** The first text; the field keeps its own from then on. */
     value?: string;
     onChangeText: (text: string) => void;
-    /** Empties the field whenever it gets the focus. */
+    /** Empties the field whenever it gets the focus, but not when a browser's Tab key only passes through. */
     clearOnTap?: boolean;
     hideClear?: boolean;
     disabled?: boolean;
@@ -54,6 +54,7 @@ export function Input({
   const { text_01, text_02, primary_01 } = theme.colors;
   const [text, setText] = useState(value);
   const field = useRef<TextInput>(null);
+  const isTapped = useRef(false);
   const refocus = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(refocus.current), []);
 
@@ -94,7 +95,11 @@ export function Input({
           onFocus={(event) => {
             if (disabled) return;
             onFocus?.(event);
-            if (clearOnTap) change('');
+            if (clearOnTap && (isTapped.current || !isWeb)) change('');
+            isTapped.current = false;
+          }}
+          onPointerDown={() => {
+            isTapped.current = !field.current?.isFocused();
           }}
           onBlur={disabled ? undefined : onBlur}
           accessible

@@ -29,7 +29,7 @@ const tables: Record<Language, Texts> = {
 };
 
 const COUNTS = {
-  checkout: [42, 37],
+  checkout: [44, 39],
   feedback: [4, 4],
   calendar: [2, 0],
   global: [98, 96],

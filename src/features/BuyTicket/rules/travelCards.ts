@@ -8,3 +8,9 @@ export const issuedCards = (cards: readonly TravelerCard[], now: Instant) =>
 /** The only card needs no choosing. */
 export const chooseCardNumber = (cards: readonly TravelerCard[], selected: string | null) =>
   cards.find(({ cardNumber }) => cards.length === 1 || cardNumber === selected)?.cardNumber;
+
+/** The card that expires first comes first. One without a date counts as expiring now. */
+export function byExpiry(cards: readonly TravelerCard[], now: Instant) {
+  const expiryOf = ({ expireDate }: TravelerCard) => readDate(expireDate ?? now).valueOf();
+  return [...cards].sort((one, other) => expiryOf(one) - expiryOf(other));
+}

@@ -27,8 +27,6 @@ export const getBasketIds = createSelector(getBasket, (basket) =>
   basket.map(({ quote }) => quote.product.id),
 );
 export const getCurrencyType = (state: RootState) => getBasket(state)[0]?.quote.price.currency;
-export const hasStalloProductInBasket = (state: RootState) =>
-  getBasket(state).some(({ quote }) => isCarPark(quote));
 
 /** What is bought: the items that are on offer in the chosen class, for a day that has not passed. */
 export const getFilteredBasket = createSelector(
@@ -53,6 +51,10 @@ export const getFilteredBasketByUserAndGroupedByProductType = createSelector(
   filterBasketByUserAndType,
   byTheClock,
 );
+
+/** Among what is bought: one that is no longer on offer has no line, and needs no card. */
+export const hasStalloProductInBasket = (state: RootState) =>
+  getFilteredBasket(state).some(({ quote }) => isCarPark(quote));
 
 export const getNumberOfBasketItems = (state: RootState) => getFilteredBasket(state).length;
 

@@ -2,7 +2,7 @@ import { put, select } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
-import { MyOrvelRoutes } from '@/navigation/routeNames';
+import { MyOrvelRoutes, TicketingRoutes } from '@/navigation/routeNames';
 import { HapticEvents } from '@/services/haptics';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { inTime, type Limit } from '@/store/inTime';
@@ -42,7 +42,11 @@ export function* signup({ payload }: ReturnType<typeof actions.signup>) {
     success: [
       actions.setTempEmail(email),
       actions.signUpSuccess(payload.language),
-      navigate(MyOrvelRoutes.MyOrvelThanksForSignUp),
+      navigate(
+        payload.purchaseFlow
+          ? TicketingRoutes.AccountSignupConfirmation
+          : MyOrvelRoutes.MyOrvelThanksForSignUp,
+      ),
     ],
     failure: actions.signUpFailure,
     failureText: unexpected,

@@ -5,25 +5,25 @@ import { coming } from '../PlaceholderScreen';
 
 export const NewPurchaseNavigator = stack(TicketingRoutes.ProductSelection, {
   [TicketingRoutes.ProductSelection]: { screen: late('ProductSelection') },
-  [TicketingRoutes.Checkout]: { ...coming, gestures: false },
-  [TicketingRoutes.AccountLogin]: coming,
-  [TicketingRoutes.AccountSignupConfirmation]: coming,
+  [TicketingRoutes.Checkout]: { screen: late('Checkout'), gestures: false },
+  [TicketingRoutes.AccountLogin]: { screen: late('AccountLogin') },
+  [TicketingRoutes.AccountSignupConfirmation]: { screen: late('AccountSignupConfirmation') },
   [TicketingRoutes.SavedPaymentMethods]: { screen: late('SavedPaymentMethods') },
   [TicketingRoutes.NewPaymentMethod]: { screen: late('NewPaymentMethod') },
   [TicketingRoutes.CreditCardInformation]: coming,
   [TicketingRoutes.PaymentProcessing]: { screen: late('PaymentProcessing'), gestures: false },
   [TicketingRoutes.PaymentWebView]: { screen: late('PaymentWebView'), gestures: false },
-  [TicketingRoutes.ResendConfirmation]: coming,
-  [TicketingRoutes.ResetPassword]: coming,
+  [TicketingRoutes.ResendConfirmation]: { screen: late('ResendConfirmation') },
+  [TicketingRoutes.ResetPassword]: { screen: late('ResetPassword') },
 });
 
 export const NewPurchaseModalNavigator = {
-  [TicketingRoutes.PassengersInfo]: coming,
+  [TicketingRoutes.PassengersInfo]: { screen: late('PassengersInfo') },
   [TicketingRoutes.PurchaseStatus]: coming,
   [TicketingRoutes.TrivoVPurchaseStatus]: coming,
   [TicketingRoutes.PurchaseLocationSearch]: { screen: late('PurchaseLocationSearch') },
   [TicketingRoutes.ProductSelectionFilter]: { screen: late('ProductSelectionFilter') },
   [TicketingRoutes.StalloLocationSearch]: { screen: late('StalloLocationSearch') },
   [TicketingRoutes.StalloQuote]: { screen: late('StalloQuote') },
-  [TicketingRoutes.SelectKolvo]: coming,
+  [TicketingRoutes.SelectKolvo]: { screen: late('SelectKolvo') },
 } satisfies RouteMap;

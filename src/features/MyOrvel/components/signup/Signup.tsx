@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Button, fonts, H15, spacing, useTheme } from '@/designSystem';
 import type { LanguageCode } from '@/i18n/languages';
@@ -19,6 +19,8 @@ type SignupProps = {
   isLoading: boolean;
   /** The language that the form proposes for the account. */
   appLanguage: LanguageCode;
+  /** Stands above the form, and scrolls with it. */
+  children?: ReactNode;
 };
 
 const asName = { autoCapitalize: 'words', autoComplete: 'off' } as const;
@@ -26,7 +28,7 @@ const asName = { autoCapitalize: 'words', autoComplete: 'off' } as const;
 const asPassword = { textContentType: 'oneTimeCode', autoComplete: 'off' } as const;
 
 /** The form that makes an account. It checks what was entered and hands it to its owner, who sends it. */
-export function Signup({ onGoToSignUp, isLoading, appLanguage }: SignupProps) {
+export function Signup({ onGoToSignUp, isLoading, appLanguage, children }: SignupProps) {
   const { text_02 } = useTheme().colors;
   const page = useRef<ScrollView>(null);
   const scrollToTop = () => page.current?.scrollTo({ y: 0, animated: true });
@@ -48,6 +50,7 @@ export function Signup({ onGoToSignUp, isLoading, appLanguage }: SignupProps) {
 
   return (
     <ScrollView ref={page} contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+      {children}
       <H15 style={styles.introduction} fontFamily={fonts.book} color={text_02}>
         {translate('myorvel.account.signUpDescription')}
       </H15>

@@ -50,7 +50,8 @@ export const requestOvertaken = createFailureAction<OrvelError | undefined>(Type
 export const hasLoggedOut = (action: Action): action is Action =>
   logoutPending.match(action) || (catchUp.match(action) && action.payload.profile?.user === null);
 
-export const signup = createAction<SignupValues>(Types.PROFILE_SIGN_UP);
+/** With `purchaseFlow` the traveller stays within the purchase afterwards. */
+export const signup = createAction<SignupValues & { purchaseFlow?: boolean }>(Types.PROFILE_SIGN_UP);
 export const signUpPending = createAction(Types.PROFILE_SIGN_UP_PENDING);
 export const signUpSuccess = createAction<LanguageLetter>(Types.PROFILE_SIGN_UP_SUCCESS);
 export const signUpFailure = createFailureAction<OrvelError | string>(Types.PROFILE_SIGN_UP_FAILURE);

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { isKolvoEnabled } from '@/config/settings';
+import { clearOfFloatingButton, ErrorScreen, Spinner } from '@/designSystem';
+import type { TravelerCard } from '@/features/MyOrvel/records';
+import { PaymentMethodRow } from '@/features/Payments/components/PaymentMethodRow';
+import { getSelectedPaymentMethod } from '@/features/Payments/state/methodSelectors';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { getCurrentLanguage } from '@/store/app/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { useClassChange } from '../../hooks/useClassChange';
+import { usePaymentInitialisation } from '../../hooks/usePaymentInitialisation';
+import { isSingleStalloBasket } from '../../rules/checkout';
+import {
+  getFilteredBasketByUserAndGroupedByProductType,
+  getIssuedTravelCards,
+  getKolvoCardNumber,
+  getVisiblePurchaseCost,
+  hasStalloProductInBasket,
+  isBasketReadyToOrder,
+  stalloItemHasTravelerCard,
+} from '../../state/basketSelectors';
+import { getIsFetchingQuotes, getQuotesForOtherProducts } from '../../state/selectors';
+import { AcceptedTermsAndConditionsRow } from './AcceptedTermsAndConditionsRow';
+import { CheckoutSummary } from './CheckoutSummary';
+import { EmptyBasket } from './EmptyBasket';
+import { KolvoCardRow } from './KolvoCardRow';
+import { PassengerInfo } from './PassengerInfo';
+import { PayButton } from './PayButton';
+import { UpgradeClassRow } from './UpgradeClassRow';
+
+type Props = {
+  isFocused: boolean;
+  onBackPressed: () => void;
+  navigateToPassengerInfo: () => void;
+  navigateToSelectKolvo: (cards: TravelerCard[]) => void;
+  navigateToNewPaymentMethods: () => void;
+  navigateToSavedPaymentMethods: () => void;
+};
+
+/** The basket, what can still be chosen for it, and the pay button. */
+export function CheckoutContainer(props: Props) {
+  const [hasAccepted, setAccepted] = useState(false);
+  const [usesKolvo] = useState(isKolvoEnabled);
+  const language = useAppSelector(getCurrentLanguage);
+
+  const lines = useAppSelector(getFilteredBasketByUserAndGroupedByProductType);
+  const total = useAppSelector(getVisiblePurchaseCost);
+  const isReady = useAppSelector(isBasketReadyToOrder);
+  const isFetchingQuotes = useAppSelector(getIsFetchingQuotes);
+  const quotesForOtherProducts = useAppSelector(getQuotesForOtherProducts);
+  const classChange = useClassChange();
+  const payment = usePaymentInitialisation(total, props.isFocused);
+  const selectedMethod = useAppSelector(getSelectedPaymentMethod);
+
+  const needsCard = useAppSelector(hasStalloProductInBasket) && usesKolvo;
+  const lacksCard = !useAppSelector(stalloItemHasTravelerCard) && usesKolvo;
+  const cards = useAppSelector(getIssuedTravelCards);
+  const cardNumber = useAppSelector(getKolvoCardNumber);
+
+  const currency = lines[0]?.basketItem.quote.price.currency;
+  // New quotes may bring the items back.
+  if (currency === undefined)
+    return isFetchingQuotes ? <Spinner /> : <EmptyBasket onBack={props.onBackPressed} />;
+
+  const toggleTerms = () => {
+    triggerHaptic(HapticEvents.CHECK_CHECKBOX);
+    setAccepted(!hasAccepted);
+  };
+
+  const isWaiting = payment.isLoading || !isReady;
+  return (
+    <>
+      <ScrollView bounces={false} {...clearOfFloatingButton()}>
+        <CheckoutSummary
+          basketItems={lines}
+          quotesForOtherProducts={quotesForOtherProducts}
+          travelerCard={needsCard ? cardNumber : undefined}
+        />
+        {isWaiting && (
+          <View style={styles.waiting}>
+            <Spinner />
+          </View>
+        )}
+        {!isWaiting && payment.hasFailed && <ErrorScreen showRefetchButton onPress={payment.reload} />}
+        {!isWaiting && !payment.hasFailed && (
+          <>
+            {!isSingleStalloBasket(lines) && (
+              <PassengerInfo editPassengersName={props.navigateToPassengerInfo} />
+            )}
+            {needsCard && (
+              <KolvoCardRow
+                cards={cards}
+                cardNumber={cardNumber}
+                onChoose={() => props.navigateToSelectKolvo(cards)}
+              />
+            )}
+            {classChange && <UpgradeClassRow {...classChange} />}
+            <PaymentMethodRow
+              {...selectedMethod}
+              goToAllPaymentMethods={props.navigateToNewPaymentMethods}
+              goToSavedPaymentMethods={props.navigateToSavedPaymentMethods}
+            />
+            <AcceptedTermsAndConditionsRow
+              hasAcceptedTermsAndConditions={hasAccepted}
+              onToggle={toggleTerms}
+              language={language}
+            />
+          </>
+        )}
+      </ScrollView>
+      <PayButton total={{ amount: total, currency }} disabled={isWaiting || !hasAccepted || lacksCard} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ waiting: { height: 100 } });

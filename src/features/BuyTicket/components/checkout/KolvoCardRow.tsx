@@ -1,0 +1,28 @@
+import { useTheme } from '@/designSystem';
+import type { TravelerCard } from '@/features/MyOrvel/records';
+import { translate } from '@/i18n/translate';
+import { camelCase } from '../../rules/checkout';
+import { PaymentMethodContainer } from './PaymentMethodContainer';
+import { sofa } from './sofa';
+
+type Props = {
+  cards: readonly TravelerCard[];
+  /** None while the choice is still to be made. */
+  cardNumber?: string;
+  onChoose: () => void;
+};
+
+/** The card that opens the car park. Only between several is there a choice. */
+export function KolvoCardRow({ cards, cardNumber, onChoose }: Props) {
+  const { themeName } = useTheme();
+  if (cards.length === 0) return null;
+  return (
+    <PaymentMethodContainer
+      icon={sofa[themeName]}
+      title={camelCase(translate('purchases.kolvo.card.kolvoCard'))}
+      subtitle={cardNumber ?? translate('purchases.kolvo.card.cardRequired')}
+      actionTitle={translate(`purchases.kolvo.card.${cardNumber ? 'cardChange' : 'selctCard'}`)}
+      cellAction={cards.length > 1 ? onChoose : undefined}
+    />
+  );
+}

@@ -1,0 +1,56 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { fonts, H17, Header, spacing, useTheme } from '@/designSystem';
+import { translate } from '@/i18n/translate';
+import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
+import { TicketingRoutes } from '@/navigation/routeNames';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useFocusOnScreenFocus } from '@/services/accessibility';
+import { CheckoutContainer } from '../components/checkout/CheckoutContainer';
+import { NewPurchaseNavigationActions as moves } from '../hooks/navigation';
+
+/** The last screen before the payment. */
+export function Checkout({ navigation }: ScreenProps) {
+  const isFocused = useIsFocused();
+  const header = useRef<View>(null);
+  useFocusOnScreenFocus(isFocused, header);
+  // Not one step back: the login may lie in between.
+  const leave = () => moves.navigateToProductSelection(navigation);
+
+  return (
+    <AndroidBackButtonListener isCustomBackHandlerAndroid backHandlerAndroid={leave}>
+      <View style={[styles.screen, { backgroundColor: useTheme().colors.ui_01 }]}>
+        <Header
+          ref={header}
+          isSafeAreaView
+          textTitle={translate('checkout.checkoutTitle')}
+          leftButtonContent={
+            <H17 fontFamily={fonts.book} maxFontSizeMultiplier={1.5}>
+              {translate('global.buttons.cancel')}
+            </H17>
+          }
+          leftButtonA11y={{ accessibilityLabel: translate('global.buttons.back') }}
+          onPressLeftButton={leave}
+          styleLeftButtonContainer={styles.cancel}
+        />
+        <CheckoutContainer
+          isFocused={isFocused}
+          onBackPressed={leave}
+          navigateToPassengerInfo={() => moves.navigateToPassengersInfo(navigation)}
+          navigateToSelectKolvo={(travelerCard) =>
+            navigation.navigate(TicketingRoutes.SelectKolvo, { travelerCard })
+          }
+          navigateToNewPaymentMethods={() => moves.navigateToNewPaymentMethods(navigation)}
+          navigateToSavedPaymentMethods={() => moves.navigateToSavedPaymentMethods(navigation)}
+        />
+      </View>
+    </AndroidBackButtonListener>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  // In line with the basket below.
+  cancel: { marginLeft: 6, marginRight: spacing['spacing-02'] },
+});

@@ -1,0 +1,74 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { clearOfFloatingButton, FloatingButton, fonts, H15, H16, spacing, useTheme } from '@/designSystem';
+import { AboveKeyboard } from '@/designSystem/inputs/AboveKeyboard';
+import { alert } from '@/designSystem/overlays/alert';
+import { ConfirmationPage } from '@/features/MyOrvel/components/confirmation/ConfirmationPage';
+import { translate } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { PassengerInfoInput } from '../components/travellers/PassengerInfoInput';
+import { usePassengerNames } from '../hooks/usePassengerNames';
+
+/** In English, whatever the app's language. */
+const askBeforeDiscarding = (discard: () => void) =>
+  alert(
+    'Are you sure?',
+    'Your changes will not be applied',
+    [
+      { text: 'No', style: 'cancel' },
+      { text: 'Yes', onPress: discard },
+    ],
+    { cancelable: false },
+  );
+
+/** Who travels with each ticket of the basket. */
+export function PassengersInfo({ navigation }: ScreenProps) {
+  const { text_01, text_02, ui_02 } = useTheme().colors;
+  const names = usePassengerNames();
+  const leave = () => navigation.goBack();
+  const submit = () => {
+    names.submit();
+    leave();
+  };
+
+  return (
+    <ConfirmationPage
+      title={translate('checkout.passengersInfo.title')}
+      onClose={names.hasChanged ? () => askBeforeDiscarding(leave) : leave}
+    >
+      <AboveKeyboard>
+        <ScrollView keyboardShouldPersistTaps="handled" {...clearOfFloatingButton()}>
+          <View style={styles.body}>
+            <H15 fontFamily={fonts.book} color={text_02}>
+              {translate('checkout.passengersInfo.description')}
+            </H15>
+            {names.items.map(({ id, quote, firstname, lastname }, index) => (
+              <View key={id} style={[styles.card, { backgroundColor: ui_02 }]}>
+                <H16 fontFamily={fonts.bold} color={text_01}>
+                  {quote.product.name}
+                </H16>
+                <PassengerInfoInput
+                  index={index}
+                  name={firstname}
+                  lastname={lastname}
+                  onChangeName={(text) => names.edit(id, { firstname: text })}
+                  onChangeLastName={(text) => names.edit(id, { lastname: text })}
+                />
+              </View>
+            ))}
+          </View>
+        </ScrollView>
+      </AboveKeyboard>
+      <FloatingButton
+        type="primary"
+        text={translate('global.buttons.submit')}
+        disabled={!names.canSubmit}
+        onPress={submit}
+      />
+    </ConfirmationPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: spacing['spacing-05'], padding: spacing['spacing-05'] },
+  card: { paddingHorizontal: spacing['spacing-05'], paddingTop: spacing['spacing-05'], borderRadius: 8 },
+});
