@@ -57,6 +57,7 @@ export { NewPaymentMethod } from '@/features/Payments/screens/NewPaymentMethod';
 export { PaymentProcessing } from '@/features/Payments/screens/PaymentProcessing';
 export { PaymentWebView } from '@/features/Payments/screens/PaymentWebView';
 export { SavedPaymentMethods } from '@/features/Payments/screens/SavedPaymentMethods';
+export { PurchaseStatus } from '@/features/Purchases/screens/PurchaseStatus';
 export { PurchasesOverview } from '@/features/Purchases/screens/PurchasesOverview';
 export { RoutePlanner } from '@/features/RoutePlanner/screens/RoutePlanner';
 export { TravelOptions } from '@/features/RoutePlanner/screens/TravelOptions';

@@ -8,7 +8,6 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 // Each screen takes its parameters along when it comes.
 declare module '@/navigation/routes' {
   interface RouteParams {
-    PurchaseStatus: { purchaseId?: string; freeTicket?: boolean; isVoucherExchange?: boolean };
     VoucherOverview: { voucherCode?: string; appWasAlreadyOpen?: boolean };
   }
 }

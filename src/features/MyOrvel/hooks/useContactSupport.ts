@@ -1,7 +1,12 @@
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { Phones } from '../effects/links/phones';
-import { openMessenger, SocialMedia, SocialMediaLinks } from '../effects/links/socialMedia';
+import {
+  languageSelectionAlert,
+  openMessenger,
+  SocialMedia,
+  SocialMediaLinks,
+} from '../effects/links/socialMedia';
 
 /** The ways to the customer service, in the traveller's language. */
 export function useContactSupport() {
@@ -9,6 +14,7 @@ export function useContactSupport() {
   return {
     byPhone: Phones.contactCustomerSupport,
     byMessenger: () => openMessenger(language),
+    byMessengerInChosenLanguage: () => languageSelectionAlert(language, openMessenger, false),
     byFacebook: () => SocialMediaLinks.openSocialMedia(SocialMedia.FACEBOOK, language),
     byWhatsApp: () => SocialMediaLinks.openSocialMedia(SocialMedia.WHATSAPP, language),
     byRefundForm: () => SocialMediaLinks.openRefundLink(language),

@@ -19,7 +19,7 @@ export const NewPurchaseNavigator = stack(TicketingRoutes.ProductSelection, {
 
 export const NewPurchaseModalNavigator = {
   [TicketingRoutes.PassengersInfo]: { screen: late('PassengersInfo') },
-  [TicketingRoutes.PurchaseStatus]: coming,
+  [TicketingRoutes.PurchaseStatus]: { screen: late('PurchaseStatus') },
   [TicketingRoutes.TrivoVPurchaseStatus]: coming,
   [TicketingRoutes.PurchaseLocationSearch]: { screen: late('PurchaseLocationSearch') },
   [TicketingRoutes.ProductSelectionFilter]: { screen: late('ProductSelectionFilter') },

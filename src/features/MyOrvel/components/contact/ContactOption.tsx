@@ -11,18 +11,19 @@ import { fonts, H14, spacing, TintedImage, useTheme } from '@/designSystem';
 type ContactOptionProps = {
   icon: ImageSourcePropType;
   text: string;
+  textColor?: string;
   onPress: () => void;
   extraStyles?: StyleProp<ViewStyle>;
 };
 
-export function ContactOption({ icon, text, onPress, extraStyles }: ContactOptionProps) {
+export function ContactOption({ icon, text, textColor, onPress, extraStyles }: ContactOptionProps) {
   const { colors } = useTheme();
   return (
     <Pressable style={[styles.option, extraStyles]} onPress={onPress} accessibilityRole="button">
       <View style={[styles.badge, { backgroundColor: colors.primary_01 }]}>
         <TintedImage source={icon} size={16} color={colors.ui_01} />
       </View>
-      <H14 style={styles.text} fontFamily={fonts.bold} color={colors.text_01}>
+      <H14 style={styles.text} fontFamily={fonts.bold} color={textColor ?? colors.text_01}>
         {text}
       </H14>
     </Pressable>

@@ -1,0 +1,83 @@
+import type { Payment } from '@/features/Payments/records';
+import {
+  isPaymentCanceled,
+  isPaymentCompleted,
+  isPaymentFailed,
+  isWaitingForTraveller,
+} from '@/features/Payments/rules/paymentStatus';
+import type { TextKey } from '@/i18n/translate';
+import type { Order, Receivable } from '../records';
+import { isOrderCanceled, isOrderFailed, isOrderReady, showReceiptAsPending } from './orderStatus';
+
+/** What the traveller is told of an order. */
+export type Verdict = {
+  icon: 'Loading' | 'Smile' | 'Sad';
+  title: TextKey;
+  message: TextKey;
+  showsEmail?: boolean;
+  offersSupport?: boolean;
+  /** Never for a payment that is unknown: it could be made twice. */
+  offersRetry?: boolean;
+  /** Absent while nobody knows. */
+  paymentOutcome?: 'succeeded' | 'failed';
+};
+
+const texts = 'purchases.purchaseStatus';
+
+const ready: Verdict = {
+  icon: 'Smile',
+  title: `${texts}.title`,
+  message: `${texts}.confirmation`,
+  showsEmail: true,
+  paymentOutcome: 'succeeded',
+};
+const generating: Verdict = { ...ready, icon: 'Loading', title: `${texts}.titlePending` };
+const paymentInProgress: Verdict = {
+  icon: 'Loading',
+  title: 'purchases.receivable.ticket.paymentProcessing',
+  message: 'purchases.receivableAlertMessages.ticket.paymentProcessing',
+};
+/** The traveller has done their part, but no confirmation goes out before the bank has done its. */
+const awaitingBank: Verdict = { ...generating, message: paymentInProgress.message, showsEmail: false };
+const orderFailed: Verdict = {
+  icon: 'Sad',
+  title: `${texts}.titleFailedOrder`,
+  message: `${texts}.somethingWrong`,
+  offersSupport: true,
+};
+
+const paymentFailed = (order: Order): Verdict => ({
+  icon: 'Sad',
+  title: `${texts}.titleFailedPayment`,
+  message: `${texts}.confirmationFail`,
+  showsEmail: !isOrderFailed(order),
+  offersSupport: isOrderFailed(order),
+  offersRetry: order.status !== 'REIMBURSE',
+  paymentOutcome: 'failed',
+});
+
+export type KnownOfOrder = {
+  order?: Order | null;
+  receivables?: readonly Receivable[];
+  /** There is none when its answer was lost, so that says nothing about the money. */
+  payment?: Payment;
+  freeTicket?: boolean;
+};
+
+/** None for an order that is not known, or that has nothing in it. */
+export function getVerdict({ order, receivables, payment, freeTicket }: KnownOfOrder): Verdict | undefined {
+  if (!order?.items.length) return undefined;
+  // It has been paid, whatever an older record of the payment says.
+  if (isOrderReady(order)) return showReceiptAsPending(order, receivables) ? generating : ready;
+
+  const isSettled = freeTicket || order.price?.amount === 0 || isPaymentCompleted(payment);
+  const isGivenUp = isOrderCanceled(order);
+  if (isSettled) {
+    if (isOrderFailed(order) || isGivenUp) return { ...orderFailed, paymentOutcome: 'succeeded' };
+    return generating;
+  }
+
+  if (isPaymentFailed(payment) || isPaymentCanceled(payment) || isGivenUp) return paymentFailed(order);
+  if (isOrderFailed(order)) return orderFailed;
+  return !payment || isWaitingForTraveller(payment) ? paymentInProgress : awaitingBank;
+}

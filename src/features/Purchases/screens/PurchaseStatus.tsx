@@ -1,0 +1,100 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FloatingButton, Header, HeaderCloseButton, useTheme } from '@/designSystem';
+import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
+import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
+import { getUser } from '@/features/MyOrvel/state/profile/selectors';
+import { getPaymentsById } from '@/features/Payments/state/selectors';
+import { translate } from '@/i18n/translate';
+import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { screenReader } from '@/platform/screenReader';
+import { useFocusOnScreenFocus } from '@/services/accessibility';
+import { eventTracking } from '@/services/analytics/analytics';
+import { Events } from '@/services/analytics/events';
+import { useAppSelector } from '@/store/hooks';
+import { Receipt } from '../components/status/Receipt';
+import type { Order } from '../records';
+import { describeOrderForAnalytics } from '../rules/orderItems';
+import { getVerdict, type Verdict } from '../rules/verdict';
+import { getOrderByOrderId, getPurchasesById, getReceivablesByOrderId } from '../state/purchases/selectors';
+
+declare module '@/navigation/routes' {
+  interface RouteParams {
+    /** Without an id it shows the current order. */
+    PurchaseStatus: { purchaseId?: string; freeTicket?: boolean };
+  }
+}
+
+/** The result of an order. It asks for nothing: it follows what the watching of the order brings in. */
+export function PurchaseStatus({ navigation }: ScreenProps<'PurchaseStatus'>) {
+  const ground = { backgroundColor: useTheme().colors.operation_ui_01 };
+  const closeButton = useRef<View>(null);
+  useFocusOnScreenFocus(useIsFocused(), closeButton);
+
+  const orderId = useAppSelector((state) => navigation.getParam('purchaseId') ?? getCurrentOrderId(state));
+  const user = useAppSelector(getUser);
+  const order = useAppSelector((state) => user && getOrderByOrderId(state, orderId));
+  const receivables = useAppSelector((state) =>
+    order ? getReceivablesByOrderId(state)[order.id] : undefined,
+  );
+  const link = useAppSelector((state) => order && getPurchasesById(state)[order.id]);
+  const payment = useAppSelector((state) => (link ? getPaymentsById(state)[link.paymentId] : undefined));
+  const verdict = getVerdict({ order, receivables, payment, freeTicket: navigation.getParam('freeTicket') });
+  useAnnouncement(verdict);
+  useTracking(order, verdict);
+
+  const close = () => navigation.navigate('App');
+  const tryAgain = () => {
+    eventTracking(Events.PurchaseStatusRetry, { status: order?.status });
+    // Left open below the checkout, it would come up again in place of the next order's status.
+    navigation.goBack();
+    NewPurchaseNavigationActions.navigateToCheckout(navigation);
+  };
+
+  return (
+    <AndroidBackButtonListener isCustomBackHandlerAndroid backHandlerAndroid={close}>
+      <View style={[styles.screen, ground]}>
+        <Header
+          ref={closeButton}
+          isSafeAreaView
+          safeAreaViewContainer={ground}
+          styleContainer={ground}
+          textTitle={verdict ? undefined : translate('tickets.ticketsNavTitle')}
+          leftButtonContent={<HeaderCloseButton />}
+          leftButtonA11y={{ accessibilityLabel: translate('global.buttons.close') }}
+          onPressLeftButton={close}
+        />
+        {order && verdict && <Receipt order={order} verdict={verdict} email={user?.email} />}
+        <FloatingButton
+          type="inverse"
+          text={translate(`purchases.purchaseStatus.buttonTitle${verdict?.offersRetry ? 'TryAgain' : ''}`)}
+          onPress={verdict?.offersRetry ? tryAgain : () => navigation.navigate('Purchases')}
+        />
+      </View>
+    </AndroidBackButtonListener>
+  );
+}
+
+/** The first verdict is read with the screen. A later one comes without the traveller doing anything. */
+function useAnnouncement(verdict?: Verdict) {
+  const title = verdict && translate(verdict.title);
+  const known = useRef(title);
+  useEffect(() => {
+    if (title && title !== known.current) screenReader.announce(title);
+    known.current = title;
+  }, [title]);
+}
+
+function useTracking(order: Order | null, verdict?: Verdict) {
+  const outcome = verdict?.paymentOutcome;
+  useEffect(() => {
+    if (outcome) eventTracking(outcome === 'failed' ? Events.PaymentFailed : Events.PaymentSucceeded);
+  }, [outcome]);
+  useEffect(() => {
+    if (order) eventTracking(Events.PurchaseStatus, describeOrderForAnalytics(order));
+  }, [order]);
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
