@@ -53,6 +53,7 @@ export {
   MyOrvelContacts,
   MyOrvelTravelSettings,
 } from '@/features/MyOrvel/screens/settings/unlistedPages';
+export { CreditCardInformation } from '@/features/Payments/screens/CreditCardInformation';
 export { NewPaymentMethod } from '@/features/Payments/screens/NewPaymentMethod';
 export { PaymentProcessing } from '@/features/Payments/screens/PaymentProcessing';
 export { PaymentWebView } from '@/features/Payments/screens/PaymentWebView';

@@ -24,3 +24,11 @@ export function validateField(field: PaymentProductField | undefined, value: str
     new RegExp(regularExpression?.regularExpression ?? '').test(value)
   );
 }
+
+/** Password managers and people also write "2031-03", "03/2031" and "3/31". */
+export const toShortExpiryDate = (text: string): string =>
+  text
+    .trim()
+    .replace(/^20(\d\d)-(\d\d)$/, '$2/$1')
+    .replace(/^(\d\d?)\D+20(\d\d)$/, '$1/$2')
+    .replace(/^\d\D/, '0$&');

@@ -23,3 +23,9 @@ export const isChargedAtOnce = (product?: PaymentProduct): boolean =>
 export const productIdOf = ({ paymentOutput }: Payment): number | undefined =>
   paymentOutput?.cardPaymentMethodSpecificOutput?.paymentProductId ??
   paymentOutput?.redirectPaymentMethodSpecificOutput?.paymentProductId;
+
+/** The products of the card brands for which the form is made. */
+export const CARD_PRODUCT_IDS = { VISA: 1, AMERICAN_EXPRESS: 2, MASTER_CARD: 3 } as const;
+
+export const hasCardForm = (product?: PaymentProduct): boolean =>
+  Object.values(CARD_PRODUCT_IDS).some((id) => id === product?.id);

@@ -10,7 +10,7 @@ export const NewPurchaseNavigator = stack(TicketingRoutes.ProductSelection, {
   [TicketingRoutes.AccountSignupConfirmation]: { screen: late('AccountSignupConfirmation') },
   [TicketingRoutes.SavedPaymentMethods]: { screen: late('SavedPaymentMethods') },
   [TicketingRoutes.NewPaymentMethod]: { screen: late('NewPaymentMethod') },
-  [TicketingRoutes.CreditCardInformation]: coming,
+  [TicketingRoutes.CreditCardInformation]: { screen: late('CreditCardInformation') },
   [TicketingRoutes.PaymentProcessing]: { screen: late('PaymentProcessing'), gestures: false },
   [TicketingRoutes.PaymentWebView]: { screen: late('PaymentWebView'), gestures: false },
   [TicketingRoutes.ResendConfirmation]: { screen: late('ResendConfirmation') },

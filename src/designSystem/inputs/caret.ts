@@ -1,0 +1,14 @@
+import type { TextInput, TextInputChangeEvent } from 'react-native';
+
+/** Where a change has left the caret. A phone that doesn't say has it at the end. */
+export function caretAfter({ nativeEvent }: TextInputChangeEvent): {
+  caret: number;
+  isForwardDelete: boolean;
+} {
+  const { text, selection }: { text: string; selection?: { end: number } } = nativeEvent;
+  return { caret: selection?.end ?? text.length, isForwardDelete: false };
+}
+
+export function placeCaret(field: TextInput, caret: number): void {
+  field.setSelection(caret, caret);
+}

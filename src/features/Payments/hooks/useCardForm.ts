@@ -1,0 +1,62 @@
+import { useLayoutEffect, useMemo, useRef } from 'react';
+import type { CardDetails } from '../records';
+import { type CardFieldName, useCardChecks } from './useCardChecks';
+
+export type CardFormProps = {
+  cardDetails: CardDetails;
+  onChange: (cardDetails: CardDetails) => void;
+  /** At the end of each check, with whether the card can be paid with. */
+  onValidate: (isValid: boolean) => void;
+};
+
+/** What the card form's fields report to. The callbacks last, so that typing in one row redraws no other. */
+export function useCardForm(props: CardFormProps, onFocus: (name: CardFieldName) => void) {
+  const { isValid, validateFields } = useCardChecks();
+  const latest = useRef({ ...props, onFocus });
+  useLayoutEffect(() => {
+    latest.current = { ...props, onFocus };
+  });
+
+  const handlers = useMemo(() => {
+    let focused: CardFieldName | undefined;
+    let lastRun = 0;
+
+    const validate = async () => {
+      const run = ++lastRun;
+      // When the SDK fails, the pay button stays as it is.
+      const verdict = await validateFields(latest.current.cardDetails).catch(() => undefined);
+      if (verdict !== undefined && run === lastRun) latest.current.onValidate(verdict);
+    };
+    // Several fields can be filled in for the traveller before the form is drawn again.
+    const change = (changes: Partial<CardDetails>) => {
+      latest.current.cardDetails = { ...latest.current.cardDetails, ...changes };
+      latest.current.onChange(latest.current.cardDetails);
+    };
+    const handlersOf = (name: CardFieldName) => ({
+      onChange: (text: string) => {
+        change({ [name]: text });
+        // What is typed is checked when the field is left. One that was filled in is never left.
+        if (name !== focused) void validate();
+      },
+      onFocus: () => {
+        focused = name;
+        latest.current.onFocus(name);
+      },
+      onBlur: () => {
+        if (focused === name) focused = undefined;
+        void validate();
+      },
+      onSubmit: () => void validate(),
+    });
+
+    return {
+      cardHolderName: handlersOf('cardHolderName'),
+      cardNumber: handlersOf('cardNumber'),
+      expiryDate: handlersOf('expiryDate'),
+      cvc: handlersOf('cvc'),
+      toggleTokenize: () => change({ tokenize: !latest.current.cardDetails.tokenize }),
+    };
+  }, [validateFields]);
+
+  return { isValid, ...handlers };
+}
