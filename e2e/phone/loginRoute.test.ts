@@ -1,10 +1,8 @@
-import { act, screen } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 import { answer } from '../../sandbox/answer';
 import { travellers } from '../../sandbox/profile/travellers';
 import { navigate } from '../../src/navigation/actions';
-import { happen, heading, phone, press, startAtHome, system } from './kit';
-
-const webPage = () => screen.root.find(({ type, props }) => typeof type === 'string' && props.newSource);
+import { happen, heading, phone, press, startAtHome, system, tellWebPage, webPage } from './kit';
 
 /** Nothing in the app leads to this route. It opens over a second screen, to show a step back too many. */
 async function openLoginRoute() {
@@ -21,19 +19,16 @@ async function returnAddress() {
   return headers.get('Location') ?? '';
 }
 
-const tell = (event: string, url: string, page = webPage()) =>
-  page.props[event]({ nativeEvent: { url, lockIdentifier: 1 } });
-
 test("the provider's pages load; its answer closes the route once, and goes nowhere", async () => {
   await openLoginRoute();
   const url = await returnAddress();
   expect(url).toMatch(/^velmoramobileapp:\/\/oauth2\/callback\/\?code=/);
 
-  await act(async () => tell('onShouldStartLoadWithRequest', 'https://login.example/help'));
+  await act(async () => tellWebPage('onShouldStartLoadWithRequest', 'https://login.example/help'));
   const page = webPage();
   await happen(() => {
-    tell('onShouldStartLoadWithRequest', url, page);
-    tell('onLoadingStart', url, page);
+    tellWebPage('onShouldStartLoadWithRequest', url, page);
+    tellWebPage('onLoadingStart', url, page);
   });
   await phone.wait(1000);
 
@@ -46,6 +41,6 @@ test("the provider's pages load; its answer closes the route once, and goes nowh
 test('an answer about which the phone has not asked closes the route too', async () => {
   await openLoginRoute();
   const url = await returnAddress();
-  await happen(() => tell('onLoadingStart', url));
+  await happen(() => tellWebPage('onLoadingStart', url));
   expect(await heading('Settings')).toBeOnTheScreen();
 });

@@ -5,5 +5,15 @@
  */
 export { happen, phone, warnings } from './phone';
 export { sandbox } from './sandbox';
-export { flip, heading, isSwitchedOn, logIn, press, startAtHome, tripRows } from './steps';
+export {
+  flip,
+  heading,
+  isSwitchedOn,
+  logIn,
+  press,
+  startAtHome,
+  tellWebPage,
+  tripRows,
+  webPage,
+} from './steps';
 export { isAndroid, system } from './system';

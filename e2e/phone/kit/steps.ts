@@ -29,6 +29,17 @@ export const heading = (name: string | RegExp) => screen.findByRole('header', { 
 
 export const tripRows = () => screen.findAllByTestId('routeplanner.trips.list.item');
 
+/** The phone's own view of a page inside the app. */
+export const webPage = () =>
+  screen.root.find(({ type, props }) => typeof type === 'string' && props.newSource);
+
+/** What that view tells the app of an address. */
+export const tellWebPage = (
+  event: 'onShouldStartLoadWithRequest' | 'onLoadingStart',
+  url: string,
+  page = webPage(),
+) => page.props[event]({ nativeEvent: { url, lockIdentifier: 1 } });
+
 /** For journeys that are not about the first start: all is allowed, and the welcome is answered. */
 export async function startAtHome(): Promise<void> {
   system.consent = { location: 'allowed', notifications: 'allowed' };

@@ -1,7 +1,8 @@
 /** @jest-environment jsdom */
 import { URL } from 'node:url';
-import { act } from 'react';
+import { act, createRef } from 'react';
 import { WebPage } from './index.web';
+import type { WebPageHandle } from './types';
 
 const { createRoot } = require('react-dom/client');
 
@@ -23,4 +24,19 @@ test('only the page in the frame is heard, and only from its own origin', () => 
   post(page, 'https://login.example', 'no address');
   post(page, 'https://login.example', { address: 'https://login.example/b' });
   expect(shouldLoad.mock.calls).toEqual([['https://login.example/b']]);
+});
+
+test('the loading mark stands until the page has loaded, and again after a reload', () => {
+  const handle = createRef<WebPageHandle>();
+  const holder = document.body.appendChild(document.createElement('div'));
+  const page = { address: 'https://pay.example/a', title: 'Pay', shouldLoad: () => true };
+  act(() => createRoot(holder).render(<WebPage {...page} ref={handle} loadingMark={<progress />} />));
+  const frame = holder.querySelector('iframe');
+  const isLoading = () => holder.querySelector('progress') !== null;
+  expect(isLoading()).toBe(true);
+
+  act(() => void frame?.dispatchEvent(new Event('load')));
+  expect(isLoading()).toBe(false);
+  act(() => handle.current?.reload());
+  expect([isLoading(), frame?.isConnected]).toEqual([true, false]);
 });

@@ -1,0 +1,141 @@
+import { screen } from '@testing-library/react-native';
+import { continuePayment } from '../../src/features/Payments/state/actions';
+import {
+  happen,
+  heading,
+  logIn,
+  phone,
+  press,
+  sandbox,
+  startAtHome,
+  system,
+  tellWebPage,
+  webPage,
+} from './kit';
+
+const returnLink = 'com.velmora.app://payment';
+
+const panel = () => screen.queryByText('You are redirected');
+const lastOpened = () => system.opened.at(-1) ?? '';
+const paymentStatuses = async () => (await sandbox.readPayments()).map(({ status }) => status);
+const cancellations = async () => (await sandbox.readOrders()).map((order) => order.cancellations);
+
+const pay = () => press(/^Pay €/);
+
+async function payWith(method: string) {
+  await press(await screen.findByRole('checkbox', { name: /^I accept the/ }));
+  await pay();
+  await press(new RegExp(`^Payment method ?${method}$`));
+  await pay();
+}
+
+/** A phone tells of one address twice. */
+function pageGoesTo(address: string) {
+  const page = webPage();
+  return happen(() => {
+    tellWebPage('onShouldStartLoadWithRequest', address, page);
+    tellWebPage('onLoadingStart', address, page);
+  });
+}
+
+async function expectThanks() {
+  await phone.wait(10_000);
+  await heading('Thank you for your purchase!');
+  expect(panel()).toBeNull();
+}
+
+beforeEach(async () => {
+  await startAtHome();
+  await phone.openLink('velmora://auth/login');
+  await logIn();
+  await phone.openLink('velmora://purchases/purchase?departure=7730001&destination=7740001&products=000');
+  await screen.findByLabelText(/^Standard ticket\./);
+  await press('View basket');
+});
+
+test('the bank app is awaited until the traveller has confirmed there, also at a second attempt', async () => {
+  await payWith('Zelvo Pay');
+  expect(system.opened).toEqual([expect.stringMatching(/^sandboxpay:/)]);
+
+  await phone.returnToApp();
+  await phone.wait(10_000);
+  expect(panel()).toBeOnTheScreen();
+  await press('Open again');
+  expect(system.opened).toEqual([lastOpened(), lastOpened()]);
+
+  await sandbox.answerInBankApp(lastOpened(), 'cancel');
+  await phone.returnToApp();
+  await phone.answerAlert('Unable to continue your payment. Please try again.', 'OK');
+
+  await pay();
+  await sandbox.answerInBankApp(lastOpened());
+  await phone.returnToApp();
+  await expectThanks();
+  expect(await paymentStatuses()).toEqual(['CANCELLED', 'CAPTURED']);
+});
+
+test('back does nothing while the payment runs, but closes the panel, which leaves the order open', async () => {
+  await sandbox.setSituations({ services: { sales: 'slow' } });
+  await payWith('Zelvo Pay');
+  await phone.pressBack();
+  expect(screen.getByText('Please, do not close the app.')).toBeOnTheScreen();
+
+  await screen.findByText('You are redirected');
+  await phone.returnToApp();
+  await phone.pressBack();
+  await heading('Payment in progress');
+  expect(panel()).toBeNull();
+
+  await sandbox.answerInBankApp(lastOpened());
+  await expectThanks();
+  expect(await cancellations()).toEqual([0]);
+});
+
+test("the provider's page hands over to the bank that the app knows, and its return link ends the payment", async () => {
+  await payWith('Brenmoor Bank');
+  await heading('Please confirm');
+  const link = await sandbox.pressOnPaymentPage('bankApp');
+  await pageGoesTo(link);
+  expect([system.opened, system.webPageLoads]).toEqual([[link], [false]]);
+  expect(panel()).toBeOnTheScreen();
+
+  await sandbox.answerInBankApp(link);
+  await phone.openLink(returnLink);
+  await expectThanks();
+});
+
+test('over another bank app the page stays, and back asks before it cancels', async () => {
+  await payWith('Purselle');
+  await heading('Please confirm');
+  const link = await sandbox.pressOnPaymentPage('bankApp');
+  await pageGoesTo(link);
+  expect(system.opened).toEqual([link]);
+
+  // Anybody may send that link: it proves nothing.
+  await phone.openLink(returnLink);
+  expect(panel()).toBeOnTheScreen();
+  await phone.pressBack();
+  expect(panel()).toBeNull();
+  await phone.pressBack();
+  await phone.answerAlert('Are you sure?', 'Keep waiting');
+
+  await sandbox.answerInBankApp(link);
+  await phone.openLink(returnLink);
+  await expectThanks();
+  expect(await cancellations()).toEqual([0]);
+});
+
+test('a payment that the phone has cut short is continued on its page', async () => {
+  await payWith('Girolane');
+  await heading('Please confirm');
+  await phone.start();
+
+  const [order] = await sandbox.readOrders();
+  const [payment] = await sandbox.readPayments();
+  const continuing = continuePayment({ orderId: order?.id ?? '', paymentId: payment?.id ?? '' });
+  await happen(() => require('@/store/root/store').store.dispatch(continuing));
+  await heading('Please confirm');
+  await pageGoesTo(await sandbox.pressOnPaymentPage('confirm'));
+  await expectThanks();
+  expect(await paymentStatuses()).toEqual(['CAPTURED']);
+});
