@@ -3,7 +3,7 @@ import * as classes from './paymentStatus';
 test.each([
   ['CHARGEBACK_NOTIFICATION', 'COMPLETED', ['isPaymentCompleted']],
   ['CHARGEDBACK', 'REVERSED', ['isPaymentRefunded']],
-  ['REDIRECTED', 'PENDING_PAYMENT', ['isPaymentCancellable', 'isPaymentPending']],
+  ['REDIRECTED', 'PENDING_PAYMENT', ['isPaymentCancellable', 'isPaymentPending', 'isWaitingForTraveller']],
   ['PENDING_PAYMENT', 'PENDING_MERCHANT', ['isPaymentPending']],
   ['REJECTED_CAPTURE', 'UNSUCCESSFUL', ['isPaymentFailed']],
   ['CANCELLED', 'UNSUCCESSFUL', ['isPaymentCanceled']],
