@@ -129,7 +129,7 @@ test('a failed request offers a reload, and a failed "show more" costs nothing',
   await expectInBasket(page, 1);
 
   await sandbox.setSituations({});
-  await showMore(page).click();
+  await showMore(page).press('Enter');
   await addTicket(page, 'Pet ticket');
   await expect(showMore(page)).toBeHidden();
   await button(page, 'Swap departure and destination').click();
