@@ -155,13 +155,14 @@ test('when the session ends under the password form, the account closes to the o
   context,
   sandbox,
 }) => {
+  const firstCall = page.waitForRequest((request) => Boolean(request.headers().jwt));
   await openAccount(page);
   await expect(page.getByRole('radio', { name: 'Title. Miss', disabled: true })).toBeVisible();
   await button(page, 'Change password').click();
   for (const name of ['Current password', 'New password', 'Confirm new password']) {
     await field(page, name).fill(examplePassword);
   }
-  await page.waitForRequest((request) => Boolean(request.headers().jwt));
+  await firstCall;
   await sandbox.setSituations({ tokenRefresh: 'refused' });
   await context.clock.setSystemTime(Date.now() + 3 * 3_600_000);
   await button(page, 'Change password').click();

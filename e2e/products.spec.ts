@@ -10,6 +10,7 @@ import {
   openPurchase,
   product,
   recordQuoteRequests,
+  removeTicket,
   viewBasket,
 } from './purchase';
 import { doubleTextSize } from './textSize';
@@ -129,7 +130,7 @@ test('a failed request offers a reload, and a failed "show more" costs nothing',
   await expectInBasket(page, 1);
 
   await sandbox.setSituations({});
-  await showMore(page).click();
+  await showMore(page).press('Enter');
   await addTicket(page, 'Pet ticket');
   await expect(showMore(page)).toBeHidden();
   await button(page, 'Swap departure and destination').click();
@@ -140,7 +141,7 @@ test('a failed request offers a reload, and a failed "show more" costs nothing',
 test('a long list scrolls under the button, and its end comes clear of it', async ({ page }) => {
   await doubleTextSize(page);
   await openLink(page);
-  await product(page, 'Standard ticket').hover();
+  await addTicket(page);
   await expect(viewBasket(page)).toBeInViewport();
   await page.mouse.wheel(0, 5000);
   await expect(showMore(page)).toBeInViewport({ ratio: 1 });
@@ -173,7 +174,7 @@ test('a link brings its stations, options and products, with one request', async
   await expect(showMore(page)).toBeHidden();
   expect(requests).toMatchObject([{ travelDate: '2031-04-12', returnDate: '2031-04-13', selection: false }]);
 
-  await product(page, 'Standard ticket').getByRole('button', { name: 'Decrement' }).click();
+  await removeTicket(page);
   await button(page, 'Swap departure and destination').click();
   await expect(amountOf(page, 'Standard ticket')).toHaveText('1');
 });

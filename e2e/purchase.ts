@@ -41,9 +41,18 @@ export async function chooseStations(page: Page, from = 'Quelmar', to = 'Zevrany
   await expect(page.getByRole('heading', { name: 'New Purchase' })).toBeVisible();
 }
 
+/** A click that has to be tried again scrolls sideways too, and would turn to the next tab: so the row rests first. */
+async function pressStepper(page: Page, name: string, step: 'Increment' | 'Decrement') {
+  const control = product(page, name).getByRole('button', { name: step });
+  await control.scrollIntoViewIfNeeded();
+  await control.evaluate((element) => element.scrollIntoView({ block: 'center', inline: 'nearest' }));
+  await control.click();
+}
+
+export const removeTicket = (page: Page, name = 'Standard ticket') => pressStepper(page, name, 'Decrement');
+
 export async function addTicket(page: Page, name = 'Standard ticket', amount = 1) {
-  for (let added = 0; added < amount; added++)
-    await product(page, name).getByRole('button', { name: 'Increment' }).click();
+  for (let added = 0; added < amount; added++) await pressStepper(page, name, 'Increment');
 }
 
 /** Signs a traveller in on a Wednesday morning, and opens a purchase. */

@@ -40,6 +40,22 @@ test('the keyboard changes the language, and the app starts over in it and stays
   await expect(button(page, 'Einstellungen')).toBeVisible();
 });
 
+test('a language chosen without a connection says that it waits, and comes with the connection', async ({
+  page,
+  context,
+}) => {
+  await walk(page, 'Settings', 'Language');
+  await context.setOffline(true);
+  await page.getByRole('radio', { name: 'German' }).click();
+  await answer(page, 'OK');
+  await expect(dialog(page)).toContainText('The language will change when you are back online.');
+  await dialog(page).getByRole('button').click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+
+  await context.setOffline(false);
+  await expect(page.getByRole('tab', { name: 'Startseite' })).toBeVisible();
+});
+
 test('offers need usage information: each consent asks before it takes the other along', async ({ page }) => {
   const sharing = page.getByRole('switch', { name: 'Share usage information' });
   const offers = page.getByRole('checkbox', { name: 'Offers and promotions' });
@@ -88,6 +104,18 @@ test('what only the browser’s settings can change says so, and is no button', 
   await expect(heading(page, 'Notifications')).toBeFocused();
   await expect(remark).toHaveCount(1);
   await expect(button(page, /^Notifications/)).toHaveCount(0);
+});
+
+test('a refused position names the browser’s settings, and offers no way there', async ({
+  page,
+  context,
+}) => {
+  await context.grantPermissions([]);
+  await page.goto('/');
+  await button(page, /^To:/).click();
+  await button(page, /^Current location/).click();
+  await expect(dialog(page)).toContainText("You can only change this in your browser's settings.");
+  await expect(dialog(page).getByRole('button')).toHaveText(['Ok']);
 });
 
 test('the tutorial comes back when it is reset', async ({ page }) => {

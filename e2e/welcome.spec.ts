@@ -34,11 +34,14 @@ test('shows what the browser allows', async ({ page, context }) => {
   await expect(question(page, /exclusive promotions/)).not.toBeChecked();
 });
 
-test('a refused permission stays off, whatever is pressed', async ({ page, context }) => {
+test('a refused permission stays off, and says where it can be changed', async ({ page, context }) => {
   await context.grantPermissions([]);
   await page.goto('/');
   const location = question(page, /current location/);
   await location.click();
+  await expect(page.getByRole('alertdialog')).toContainText("in your browser's settings");
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await expect(location).toBeFocused();
   await expect(location).not.toBeChecked();
   await expect(question(page, /about your journeys/)).not.toBeChecked();
   await expect(question(page, /exclusive promotions/)).toHaveCount(0);

@@ -110,6 +110,9 @@ byId('train').elements.reconstruction.append(
 );
 byId('timetable').append(...trains.map(({ name, way }) => element('option', { value: name, label: way })));
 
+// These lists scroll and hold no control that the keyboard could go to.
+for (const id of ['subscriptions', 'log']) byId(id).tabIndex = 0;
+
 const showSituations = async () => {
   situations = await ask('situations');
   for (const name of services) {

@@ -59,15 +59,17 @@ async function load(language: LanguageCode): Promise<Texts | undefined> {
 
 /**
  * Makes a language the app's; the one asked for last wins, however long its texts take to load. A browser
- * without a connection may not get them: the texts then stay as they are.
+ * without a connection may not get them: the texts then stay as they are, and the answer is false.
  */
-export async function setI18nConfig(language: LanguageCode): Promise<void> {
+export async function setI18nConfig(language: LanguageCode): Promise<boolean> {
   wanted = language;
   const texts = loaded.get(language) ?? (await load(language));
-  if (!texts || wanted !== language) return;
+  if (wanted !== language) return true;
+  if (!texts) return false;
   dayjs.locale(language);
   setTextLanguage(language);
   current.set(texts);
+  return true;
 }
 
 /** Draws a component again when other texts come into force; what it returns changes then, and only then. */

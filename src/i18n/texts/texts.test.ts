@@ -42,7 +42,7 @@ const COUNTS = {
   predictive: [12, 12],
   purchases: [187, 187],
   routeplanner: [234, 234],
-  settings: [159, 159],
+  settings: [160, 160],
   stations: [11, 11],
   stationsSearch: [11, 11],
   tickets: [133, 133],

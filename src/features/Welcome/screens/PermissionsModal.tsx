@@ -61,11 +61,13 @@ export const PermissionsModal = withTheme(
 
     const notificationStatus = useAppSelector(getNotificationStatus);
     const notifications = usePermissionSwitch({
+      title: translate('permissionsModal.notificationsTitle'),
       status: notificationStatus,
       request: requestNotificationPermission,
       store: setNotificationsStatus,
     });
     const location = usePermissionSwitch({
+      title: translate('permissionsModal.locationTitle'),
       status: useAppSelector(getLocationStatus),
       request: requestLocationPermission,
       store: setLocationStatus,
@@ -108,7 +110,7 @@ export const PermissionsModal = withTheme(
             </RefText>
             <H14 style={styles.introduction}>{translate('permissionsModal.modalText')}</H14>
 
-            <PermissionSection title={translate('permissionsModal.notificationsTitle')}>
+            <PermissionSection title={notifications.title}>
               <SwitchRow
                 text={translate('permissionsModal.notificationsText')}
                 isOn={notifications.isOn}
@@ -122,7 +124,7 @@ export const PermissionsModal = withTheme(
                 />
               )}
             </PermissionSection>
-            <PermissionSection title={translate('permissionsModal.locationTitle')}>
+            <PermissionSection title={location.title}>
               <SwitchRow
                 text={translate('permissionsModal.locationText')}
                 isOn={location.isOn}

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { fonts, H15, Icon, IconKeys, Spinner, spacing, useTheme } from '@/designSystem';
+import { onKeys } from '@/designSystem/inputs/onKeys';
 import { translate } from '@/i18n/translate';
 import type { BasketItem, ProductTab, Quote } from '../../records';
 import { getProductAmount } from '../../rules/basket';
@@ -28,6 +29,7 @@ function FetchMoreLink({ tab, onPress }: { tab: ProductTab; onPress: () => void 
     <Pressable
       style={({ pressed }) => [styles.footer, pressed && styles.pressed]}
       onPress={onPress}
+      {...onKeys({ Enter: onPress })}
       role="link"
       aria-label={translate('purchases.accessibility.ticketFetchMore') + text}
     >

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import {
   H14,
   H17,
@@ -12,22 +12,15 @@ import {
 import { translate } from '@/i18n/translate';
 import { roleInBrowser } from '@/services/accessibility';
 import type { User } from '../../records';
+import { Cell } from '../Cell';
 
 const createStyles = ({ colors }: Theme) =>
   StyleSheet.create({
-    row: {
-      gap: spacing['spacing-02'],
-      paddingHorizontal: spacing['spacing-05'],
-      paddingVertical: spacing['spacing-04'],
-      borderBottomWidth: 1,
-      borderColor: colors.cell_separator_01,
-      backgroundColor: colors.cell_background_ui_01,
-    },
+    lines: { flex: 1, gap: spacing['spacing-02'] },
     title: { color: colors.text_03 },
     value: { color: colors.text_01 },
     choices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing['spacing-07'] },
     choice: { flexDirection: 'row', alignItems: 'center', gap: spacing['spacing-03'] },
-    consent: { flexDirection: 'row', alignItems: 'center', gap: spacing['spacing-05'], minHeight: 55 },
     question: { flex: 1, color: colors.text_01 },
   });
 
@@ -35,13 +28,22 @@ type Styled = Themed<typeof createStyles>;
 
 const spoken = (title: string, value?: string) => (value ? `${title}. ${value}` : title);
 
+/** A cell that a screen reader reads as one. */
+const Row = ({ children, ...speech }: ViewProps) => (
+  <View accessible {...speech}>
+    <Cell>{children}</Cell>
+  </View>
+);
+
 export const TextRow = withTheme(
   createStyles,
   ({ title, value, styles }: { title: string; value?: string } & Styled) => (
-    <View style={styles.row} accessible accessibilityLabel={spoken(title, value)} {...roleInBrowser('group')}>
-      <H14 style={styles.title}>{title}</H14>
-      {value ? <H17 style={styles.value}>{value}</H17> : null}
-    </View>
+    <Row accessibilityLabel={spoken(title, value)} {...roleInBrowser('group')}>
+      <View style={styles.lines}>
+        <H14 style={styles.title}>{title}</H14>
+        {value ? <H17 style={styles.value}>{value}</H17> : null}
+      </View>
+    </Row>
   ),
 );
 
@@ -53,25 +55,29 @@ export const GenderRow = withTheme(
     const title = translate('myorvel.account.genderTitle');
     if (!gender) return <TextRow title={title} />;
     return (
-      <View
-        style={styles.row}
-        accessible
+      <Row
         accessibilityRole="radio"
         accessibilityLabel={spoken(title, translate(`myorvel.account.gender.${genders[gender]}.long`))}
         aria-checked
         aria-disabled
       >
-        <H14 style={styles.title}>{title}</H14>
-        <View style={styles.choices}>
-          {Object.values(genders).map((name) => (
-            <View key={name} style={styles.choice}>
-              {/* Grey, yet not so faint that nobody sees which is chosen. */}
-              <RadioButtonIcon circleIcon isChecked={name === genders[gender]} color={theme.colors.text_04} />
-              <H17 style={styles.value}>{translate(`myorvel.account.gender.${name}.short`)}</H17>
-            </View>
-          ))}
+        <View style={styles.lines}>
+          <H14 style={styles.title}>{title}</H14>
+          <View style={styles.choices}>
+            {Object.values(genders).map((name) => (
+              <View key={name} style={styles.choice}>
+                {/* Grey, yet not so faint that nobody sees which is chosen. */}
+                <RadioButtonIcon
+                  circleIcon
+                  isChecked={name === genders[gender]}
+                  color={theme.colors.text_04}
+                />
+                <H17 style={styles.value}>{translate(`myorvel.account.gender.${name}.short`)}</H17>
+              </View>
+            ))}
+          </View>
         </View>
-      </View>
+      </Row>
     );
   },
 );
@@ -79,14 +85,7 @@ export const GenderRow = withTheme(
 export const PromotionsRow = withTheme(createStyles, ({ isOn, styles }: { isOn: boolean } & Styled) => {
   const text = translate('myorvel.account.commercialProposalText');
   return (
-    <View
-      style={[styles.row, styles.consent]}
-      accessible
-      accessibilityRole="switch"
-      accessibilityLabel={text}
-      aria-checked={isOn}
-      aria-disabled
-    >
+    <Row accessibilityRole="switch" accessibilityLabel={text} aria-checked={isOn} aria-disabled>
       <H14 style={styles.question}>{text}</H14>
       <Switch
         value={isOn}
@@ -95,6 +94,6 @@ export const PromotionsRow = withTheme(createStyles, ({ isOn, styles }: { isOn: 
         importantForAccessibility="no-hide-descendants"
         accessibilityElementsHidden
       />
-    </View>
+    </Row>
   );
 });

@@ -30,12 +30,7 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
         <Image source={image[themeName]} style={styles.image} resizeMode="contain" aria-hidden />
         {title && body ? (
           <View style={styles.words}>
-            <H22
-              style={styles.centred}
-              fontFamily={fonts.bold}
-              color={colors.text_01}
-              maxFontSizeMultiplier={1.5}
-            >
+            <H22 style={styles.centred} fontFamily={fonts.bold} color={colors.text_01}>
               {title}
             </H22>
             <H15 style={[styles.centred, styles.paragraph]} fontFamily={fonts.book} color={colors.text_02}>
@@ -43,7 +38,7 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
               {bodyPersonalInfo ? (
                 <>
                   {'\n'}
-                  <H15 fontFamily={fonts.medium} color={colors.text_01} maxFontSizeMultiplier={1.5}>
+                  <H15 fontFamily={fonts.medium} color={colors.text_01}>
                     {bodyPersonalInfo}
                   </H15>
                   {props.bodyPersonalInfoEnd}

@@ -8,7 +8,7 @@ export const DidNotReceiveActivationMailText = ({ onPressResendMail }: { onPress
     style={{ textAlign: 'center' }}
     fontFamily={fonts.book}
     color={useTheme().colors.text_02}
-    maxFontSizeMultiplier={1.5}
+    maxFontSizeMultiplier={2}
   >
     {translate('myorvel.account.noActivationEmail')}{' '}
     <InlineLink onPress={onPressResendMail}>{translate('myorvel.account.sendEmail')}</InlineLink>

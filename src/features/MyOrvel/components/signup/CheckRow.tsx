@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type AccessibilityProps, Pressable, StyleSheet, View } from 'react-native';
 import { CheckBox, fonts, H15, spacing, useTheme } from '@/designSystem';
 import { onKeys } from '@/designSystem/inputs/onKeys';
+import { fontScale } from '@/platform/device';
 
 export type CheckProps = { isChecked: boolean; disabled: boolean; onToggle: () => void };
 
@@ -27,7 +28,8 @@ export function CheckRow({ isChecked, disabled, onToggle, sentence, children, ..
     <View style={styles.row}>
       <Pressable
         {...actions}
-        style={styles.box}
+        // Level with the first line, however large its letters.
+        style={[styles.box, { paddingTop: 2 + 9 * fontScale() }]}
         disabled={disabled}
         onPress={onToggle}
         {...(!disabled && onKeys({ ' ': onToggle }))}
@@ -42,9 +44,8 @@ export function CheckRow({ isChecked, disabled, onToggle, sentence, children, ..
         fontFamily={fonts.book}
         color={text_01}
         onPress={disabled ? undefined : onToggle}
-        maxFontSizeMultiplier={1.7}
         suppressHighlighting
-        {...unspokenOnPhones}
+        {...(children ? unspokenOnPhones : { 'aria-hidden': true })}
       >
         {children ?? sentence}
       </H15>
@@ -54,6 +55,6 @@ export function CheckRow({ isChecked, disabled, onToggle, sentence, children, ..
 
 const styles = StyleSheet.create({
   row: { minHeight: 44, marginBottom: spacing['spacing-03'], justifyContent: 'center' },
-  box: { position: 'absolute', inset: 0, paddingTop: 11 },
+  box: { position: 'absolute', inset: 0 },
   sentence: { marginLeft: 34, marginVertical: spacing['spacing-04'] },
 });

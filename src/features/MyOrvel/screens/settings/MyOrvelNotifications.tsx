@@ -53,9 +53,11 @@ export const MyOrvelNotifications = ({ navigation }: ScreenProps) => (
   </SettingsPage>
 );
 
+const NotificationsContainer = () => <NotificationsPage />;
+
 /** No screen leads here. */
 export const MyOrvelLocations = ({ navigation }: ScreenProps) => (
   <SettingsPage title={translate('settings.locations')} onBack={() => moves.navigateBackwards(navigation)}>
-    <NotificationsPage />
+    <NotificationsContainer />
   </SettingsPage>
 );

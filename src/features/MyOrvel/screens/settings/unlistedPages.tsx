@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { fonts, H13, H15, spacing, useTheme } from '@/designSystem';
+import { fonts, H13, H15, H17, spacing, useTheme } from '@/designSystem';
 import { alert } from '@/designSystem/overlays/alert';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useWindowSize } from '@/platform/device';
-import { ListBlock } from '../../components/overview/OverviewListBlock';
+import { Cell, CellArrow } from '../../components/Cell';
 import { SettingsPage } from '../../components/settings/SettingsPage';
 import { MyOrvelNavigationActions as moves } from '../../hooks/navigation';
 
@@ -17,13 +17,19 @@ function AccesibilityPage() {
     (step) => `${step})${translate(`settings.accessibility.step${step}`)}`,
   );
   return (
-    <View style={styles.help}>
+    <>
       <H15 {...look}>{translate('settings.accessibility.description')}</H15>
       <H13 {...look}>{`${translate('settings.accessibility.text')}:`}</H13>
       <H13 {...look}>{steps.join('\n')}</H13>
-    </View>
+    </>
   );
 }
+
+const AccessibilityContainer = () => (
+  <View style={styles.help}>
+    <AccesibilityPage />
+  </View>
+);
 
 export const MyOrvelAccessibility = ({ navigation }: ScreenProps) => (
   <SettingsPage
@@ -31,7 +37,7 @@ export const MyOrvelAccessibility = ({ navigation }: ScreenProps) => (
     onBack={() => moves.navigateBackwards(navigation)}
     isTextOnly
   >
-    <AccesibilityPage />
+    <AccessibilityContainer />
   </SettingsPage>
 );
 
@@ -42,20 +48,24 @@ export const MyOrvelContacts = ({ navigation }: ScreenProps) => (
   />
 );
 
+const TravelSettingsListItem = ({
+  title,
+  ...cell
+}: {
+  title: string;
+  isFirst?: boolean;
+  onPress: () => void;
+}) => (
+  <Cell {...cell}>
+    <H17 style={styles.title} color={useTheme().colors.text_01}>
+      {title}
+    </H17>
+    <CellArrow />
+  </Cell>
+);
+
 function TravelSettingsContainer({ navigation }: ScreenProps) {
   const width = useWindowSize().width / 2;
-  const listItems = [
-    {
-      type: 'favoritePlaces',
-      title: translate('settings.favoritePlaces'),
-      onPress: () => moves.navigateToMyOrvelFavorites(navigation, {}),
-    },
-    {
-      type: 'travelAlerts',
-      title: translate('settings.travelAlerts'),
-      onPress: () => alert('onPressTravelAlerts'),
-    },
-  ];
   return (
     <>
       <Image
@@ -64,7 +74,15 @@ function TravelSettingsContainer({ navigation }: ScreenProps) {
         resizeMode="contain"
         aria-hidden
       />
-      <ListBlock listItems={listItems} />
+      <TravelSettingsListItem
+        isFirst
+        title={translate('settings.favoritePlaces')}
+        onPress={() => moves.navigateToMyOrvelFavorites(navigation, {})}
+      />
+      <TravelSettingsListItem
+        title={translate('settings.travelAlerts')}
+        onPress={() => alert('onPressTravelAlerts')}
+      />
     </>
   );
 }
@@ -80,6 +98,7 @@ export const MyOrvelTravelSettings = ({ navigation }: ScreenProps) => (
 
 const styles = StyleSheet.create({
   help: { gap: spacing['spacing-05'], paddingHorizontal: spacing['spacing-05'] },
+  title: { flex: 1, minWidth: 0 },
   // With the page's own room above it, 30 on either side.
   picture: { alignSelf: 'center', marginTop: 6, marginBottom: 30 },
 });

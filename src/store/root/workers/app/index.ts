@@ -13,7 +13,7 @@ import { followSavedLanguageSaga, updateLanguageSaga } from './updateLanguage';
 export function* appSaga() {
   yield* takeEvery(actions.showToast, showToastSaga);
   yield* takeEvery(actions.setCurrentLanguage, updateLanguageSaga);
-  yield* takeEvery(ofType(restore.type, catchUp.type), followSavedLanguageSaga);
+  yield* takeEvery(ofType(restore.type, catchUp.type, actions.setNetworkState.type), followSavedLanguageSaga);
   yield* takeEvery(actions.setAppState, getPermissionSaga);
   yield* takeEvery(actions.setAppState, updateFontMultiplierSaga);
   yield* takeEvery(actions.toggleContactsPermission, toggleContactsPermissionSage);

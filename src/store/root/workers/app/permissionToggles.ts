@@ -1,6 +1,7 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import { AlertPromise } from '@/designSystem/alerts/AlertPromise';
+import { sayOnlyInBrowser } from '@/designSystem/alerts/sayOnlyInBrowser';
 import { translate } from '@/i18n/translate';
 import { links } from '@/platform/links';
 import {
@@ -55,9 +56,11 @@ export function* toggleNotificationPermissionSaga({
   const status = yield* select(getNotificationStatus);
 
   function* askThenOpenSettings() {
+    const title = payload?.customAlertTitle ?? translate('global.notificationPermission.title');
+    if (!links.canOpenSettings) return sayOnlyInBrowser(title);
     const answer = yield* call(
       AlertPromise,
-      payload?.customAlertTitle ?? translate('global.notificationPermission.title'),
+      title,
       payload?.customAlertMessage ?? translate('global.notificationPermission.description'),
       [
         { text: translate('global.buttons.cancel'), value: 'cancel' },
