@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useAppStore } from '@/store/hooks';
 import { validateInput } from '../effects/validateInput';
 import type { CardDetails } from '../records';
@@ -30,16 +30,22 @@ export function useCardChecks() {
     expiryDate: true,
     cvc: true,
   });
+  const lastRun = useRef(0);
 
-  /** Whether the card can be paid with. An empty field keeps its last result. It rejects when the SDK fails. */
+  /**
+   * Whether the card can be paid with; an empty field keeps its last result. There is no answer when the SDK
+   * fails, or when a later run has begun.
+   */
   const validateFields = useCallback(
     async (card: CardDetails) => {
+      const run = ++lastRun.current;
       let areAllValid = true;
       for (const { name, inputType, getDefinition } of fields) {
         let passes = false;
         if (card[name]) {
           const inputValue = unMaskField(card[name]);
-          const bySdk = await validateInput({ inputType, inputValue });
+          const bySdk = await validateInput({ inputType, inputValue }).catch(() => undefined);
+          if (!bySdk || run !== lastRun.current) return undefined;
           passes = bySdk.isValid && validateField(getDefinition(store.getState()), inputValue);
           setValid((results) => ({ ...results, [name]: passes }));
         }

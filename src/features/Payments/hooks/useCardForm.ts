@@ -19,13 +19,10 @@ export function useCardForm(props: CardFormProps, onFocus: (name: CardFieldName)
 
   const handlers = useMemo(() => {
     let focused: CardFieldName | undefined;
-    let lastRun = 0;
 
     const validate = async () => {
-      const run = ++lastRun;
-      // When the SDK fails, the pay button stays as it is.
-      const verdict = await validateFields(latest.current.cardDetails).catch(() => undefined);
-      if (verdict !== undefined && run === lastRun) latest.current.onValidate(verdict);
+      const verdict = await validateFields(latest.current.cardDetails);
+      if (verdict !== undefined) latest.current.onValidate(verdict);
     };
     // Several fields can be filled in for the traveller before the form is drawn again.
     const change = (changes: Partial<CardDetails>) => {

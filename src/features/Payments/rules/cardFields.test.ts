@@ -1,5 +1,5 @@
 import type { PaymentProductField } from '../records';
-import { getMask, unMaskField, unmaskHolderName, validateField } from './cardFields';
+import { getMask, toShortExpiryDate, unMaskField, unmaskHolderName, validateField } from './cardFields';
 
 const field = (dataRestrictions: PaymentProductField['dataRestrictions']) => ({
   id: 'cvv',
@@ -37,4 +37,15 @@ test.each([
   ['J R', ''],
 ])('the holder "%s" is sent as "%s"', (typed, sent) => {
   expect(unmaskHolderName(typed)).toBe(sent);
+});
+
+test.each([
+  ['2031-03', '03/31'],
+  ['03/2031', '03/31'],
+  ['3 / 2031', '03/31'],
+  ['3/', '03/'],
+  ['12/20', '12/20'],
+  ['12/203', '12/203'],
+])('the expiry date %s is taken as %s', (written, taken) => {
+  expect(toShortExpiryDate(written)).toBe(taken);
 });

@@ -14,7 +14,7 @@ export type FieldHandlers = {
 };
 
 type CardFieldProps = FieldHandlers &
-  Pick<MaskedInputProps, 'value' | 'placeholder' | 'autoComplete' | 'autoCapitalize' | 'mask' | 'rewrite'> & {
+  Omit<MaskedInputProps, keyof FieldHandlers | 'onChangeText'> & {
     label: string;
     isValid: boolean;
     /** That of its error line. */
@@ -44,8 +44,6 @@ export function CardField(props: CardFieldProps) {
             returnKeyLabel: translate('global.buttons.done'),
           })}
           accessibilityLabel={label}
-          // A whole card number fits the narrowest phone.
-          maxFontSizeMultiplier={1.4}
           onChangeText={onChange}
           onSubmitEditing={onSubmit}
         />

@@ -60,6 +60,8 @@ export const CardNumberInput = memo(
           placeholder={translate('payments.card.defaultCardNumber')}
           autoComplete="cc-number"
           mask={getMask(cardNumberField) ?? LONGEST_CARD_NUMBER}
+          // So that sixteen digits stay in sight together.
+          maxFontSizeMultiplier={1.4}
           isValid={cardNumberValid}
           errorId={errorId}
         >
@@ -126,7 +128,7 @@ export const ExpiryDateAndCvcInput = memo((props: ExpiryDateAndCvcProps) => {
 });
 
 const styles = StyleSheet.create({
-  row: { marginBottom: spacing['spacing-03'] },
+  row: { marginBottom: spacing['spacing-04'] },
   columns: { flexDirection: 'row', gap: spacing['spacing-05'] },
   column: { flex: 1, minWidth: 0 },
 });

@@ -35,8 +35,11 @@ export function SavedPaymentMethodItem({
   const [areOptionsOpen, setOptionsOpen] = useState(false);
   const { label: productName, logo } = paymentProduct.displayHints;
   const ownName = savedPaymentMethod.name || shownCardNumber(savedPaymentMethod);
+  // A card is known by its last digits: neither large texts nor the ear have room for a dozen stars.
+  const shortName = ownName?.replace(/\*{5,}/, '****');
+  const isRoomy = fontMultiplierIsBelowThreshold(1.2);
   // To the eye, the logo tells the product.
-  const spoken = ownName ? `${productName}, ${ownName}` : productName;
+  const spoken = shortName ? `${productName}, ${shortName}` : productName;
 
   const remove = () => {
     onPressActionItem();
@@ -59,11 +62,10 @@ export function SavedPaymentMethodItem({
           style={styles.label}
           fontFamily={fonts.book}
           color={text_01}
-          // A card is known by its last digits. Large texts leave room for too few of them.
-          numberOfLines={fontMultiplierIsBelowThreshold(1.2) ? 1 : undefined}
+          numberOfLines={isRoomy ? 1 : undefined}
           ellipsizeMode="head"
         >
-          {ownName || productName}
+          {(isRoomy ? ownName : shortName) || productName}
         </H17>
       </Pressable>
       <Pressable

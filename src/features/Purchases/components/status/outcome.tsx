@@ -47,7 +47,12 @@ export function PurchaseStatusConfirmation({ message, email, showEmail }: Confir
         {message}
       </H16>
       {address ? (
-        <H16 style={[styles.centred, styles.address]} fontFamily={fonts.book} color={color}>
+        <H16
+          style={[styles.centred, styles.address]}
+          fontFamily={fonts.book}
+          color={color}
+          maxFontSizeMultiplier={1.5}
+        >
           {address}
         </H16>
       ) : null}
