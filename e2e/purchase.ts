@@ -85,6 +85,24 @@ export async function pay(page: Page) {
   await payButton(page).click();
 }
 
+/** On a checkout without a way to pay: chooses one of the provider's, and pays with it. */
+export async function payWith(page: Page, method: string) {
+  await pay(page);
+  await button(page, new RegExp(`^Payment method ?${method}$`)).click();
+  await pay(page);
+}
+
+export const providerButton = (page: Page, name: 'Pay' | 'Cancel') =>
+  page.frameLocator('iframe').getByRole('button', { name });
+
+/** The app gives the sales service five seconds to hear of a payment. */
+export async function skipValidation(page: Page) {
+  await expect(page.getByText('Waiting for validation...')).toBeVisible();
+  await page.clock.fastForward(5000);
+}
+
+export const expectThanks = (page: Page) => expect(page.getByText('Thank you for your purchase!')).toBeVisible();
+
 /** What the page asks quotes for from now on. */
 export function recordQuoteRequests(page: Page) {
   const requests: Record<string, unknown>[] = [];

@@ -1,0 +1,218 @@
+import type { Page } from '@playwright/test';
+import { button } from './button';
+import { expect, test } from './fixtures';
+import { use } from './keys';
+import { chooseTraveller, openLogin, travellers } from './login';
+import {
+  addTicket,
+  chooseStations,
+  expectInBasket,
+  expectThanks,
+  goToCheckout,
+  openCheckout,
+  openPurchase,
+  openPurchaseAs,
+  pay,
+  payButton,
+  payWith,
+  providerButton,
+  skipValidation,
+  terms,
+  viewBasket,
+} from './purchase';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const lines = (page: Page) => page.getByRole('listitem');
+const dialog = (page: Page) => page.getByRole('alertdialog');
+const answer = (page: Page, choice: string) => dialog(page).getByRole('button', { name: choice }).click();
+
+async function payOnProvidersPage(page: Page) {
+  await providerButton(page, 'Pay').click();
+  await skipValidation(page);
+}
+
+test.beforeEach(({ sandbox }) => sandbox.setSituations({ orderSeconds: 0 }));
+
+test('a visitor comes through the login to the checkout, and back to the products', async ({ page }) => {
+  await openPurchase(page);
+  await chooseStations(page);
+  await addTicket(page);
+  await viewBasket(page).click();
+  await expect(heading(page, 'Account login')).toBeFocused();
+
+  await page.getByRole('link', { name: /password/i }).click();
+  await page.getByPlaceholder('Email address').fill(travellers.withOneCard.email);
+  await page.keyboard.press('Enter');
+  await button(page, 'Close').click();
+
+  await chooseTraveller(await openLogin(page));
+  await expect(heading(page, 'Checkout')).toBeFocused();
+  await expect(lines(page)).toHaveText([/^Standard ticketMirel Oskanderx 1.*QuelmarZevrany$/]);
+  await expect(payButton(page)).toBeDisabled();
+
+  const opened = page.waitForEvent('popup');
+  await use(page.getByRole('link', { name: 'terms and conditions of sale' }));
+  await (await opened).close();
+  await expect(terms(page)).not.toBeChecked();
+
+  await page.goBack().catch(() => {});
+  await expectInBasket(page, 1);
+  await expect(heading(page, 'New Purchase')).toBeVisible();
+});
+
+test('lines, total and order agree after a change of class and of names', async ({ page, sandbox }) => {
+  await openPurchaseAs(page);
+  await chooseStations(page);
+  await addTicket(page, 'Standard ticket', 2);
+  await goToCheckout(page);
+  await expect(lines(page)).toHaveText([/x 2€ 34\.002nd class, Single journey on 09\/04\/2031€ 17\.00/]);
+  await expect(payButton(page)).toHaveText('Pay € 34');
+
+  await expect(page.getByText('Enjoy 1st class for €17.00 more.')).toBeVisible();
+  await use(button(page, 'Upgrade to 1st class'));
+  await expect(lines(page)).toHaveText([/x 2€ 51\.001st class.*€ 25\.50/]);
+  await expect(payButton(page)).toHaveText('Pay € 51');
+  await expect(button(page, "I'm OK in 2nd class")).toBeVisible();
+
+  const second = page.getByRole('group', { name: 'Passenger 2' });
+  const [firstName, lastName] = [second.getByPlaceholder('First name'), second.getByPlaceholder('Last name')];
+  await button(page, "Edit passenger's name").click();
+  // The keyboard passes through a name and leaves it; a tap empties it.
+  await use(lastName);
+  await expect(firstName).toHaveValue('Mirel');
+  await firstName.click();
+  await expect(firstName).toHaveValue('');
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await page.keyboard.type(' Anke Lise ');
+  await lastName.click();
+  await page.keyboard.type('Van Orst');
+  await button(page, 'Close').click();
+  await answer(page, 'No');
+  await button(page, 'Submit').click();
+  await expect(lines(page)).toHaveText([/Mirel Oskanderx 1€ 25\.50/, /Anke Lise Van Orstx 1€ 25\.50/]);
+
+  await payWith(page, 'Girolane');
+  await payOnProvidersPage(page);
+  await expectThanks(page);
+  expect(await sandbox.readOrders()).toMatchObject([
+    {
+      cents: 5100,
+      status: 'READY',
+      cancellations: 0,
+      receivables: [
+        { travelClass: 'FIRST', traveler: 'Mirel Oskander' },
+        { travelClass: 'FIRST', traveler: 'Anke Lise Van Orst' },
+      ],
+    },
+  ]);
+  expect(await sandbox.readPayments()).toMatchObject([{ status: 'CAPTURED' }]);
+});
+
+test('a free order needs no way to pay, and a second press makes no second order', async ({ page, sandbox }) => {
+  await openCheckout(page, 'Child ticket');
+  await terms(page).press(' ');
+  await expect(payButton(page)).toHaveText('Pay € 0');
+  await payButton(page).dblclick();
+  await expectThanks(page);
+  expect(await sandbox.readOrders()).toMatchObject([{ cents: 0, status: 'READY' }]);
+  expect(await sandbox.readPayments()).toEqual([]);
+});
+
+test('a car park is paid with one of two cards', async ({ page, sandbox }) => {
+  const [expiresFirst, chosen] = ['7701201173850094', '7701209926470051'];
+  await openPurchaseAs(page, travellers.withTwoCards);
+  await page.getByRole('tab', { name: 'Others' }).click();
+  await addTicket(page, 'Station parking');
+  await button(page, 'Zevrany station parking spots').click();
+  await page.getByRole('checkbox', { name: 'Open-air car park' }).click();
+  await button(page, /^Add to Basket/).click();
+  await goToCheckout(page);
+  await terms(page).press(' ');
+  await expect(button(page, 'Select KOLVO card')).toBeVisible();
+  await expect(payButton(page)).toBeDisabled();
+  await expect(button(page, "Edit passenger's name")).toBeHidden();
+
+  await use(button(page, 'Select KOLVO card'), 'Shift+Tab');
+  await expect(page.getByRole('radio').first()).toHaveAccessibleName(expiresFirst);
+  await expect(button(page, 'Use card')).toBeDisabled();
+  await page.getByRole('radio', { name: chosen }).press(' ');
+  await button(page, `Use card ${chosen}`).click();
+  await expect(lines(page)).toHaveText([
+    new RegExp(`^Station parking.*Zevrany,Open-air car park, 09/04/2031Kolvo ${chosen}`),
+  ]);
+
+  await payWith(page, 'Girolane');
+  await payOnProvidersPage(page);
+  await expectThanks(page);
+  expect(await sandbox.readOrders()).toMatchObject([{ status: 'READY', receivables: [{ cardNumber: chosen }] }]);
+});
+
+test('a refused payment is tried again with the whole basket', async ({ page, sandbox }) => {
+  await sandbox.setSituations({ payment: 'refused' });
+  await openPurchaseAs(page);
+  await chooseStations(page);
+  await addTicket(page);
+  await page.getByRole('link', { name: 'Show more tickets' }).click();
+  await addTicket(page, 'Pet ticket');
+  await goToCheckout(page);
+  await payWith(page, 'Girolane');
+  await payOnProvidersPage(page);
+  await expect(page.getByText('Your payment failed')).toBeVisible();
+
+  await sandbox.setSituations({ orderSeconds: 0 });
+  await button(page, 'Try Again').click();
+  await expect(terms(page)).toBeVisible();
+  await expect(lines(page)).toHaveText([/^Pet ticket/, /^Standard ticket/]);
+  await payWith(page, 'Girolane');
+  await payOnProvidersPage(page);
+  await expectThanks(page);
+  expect(await sandbox.readOrders()).toMatchObject([{ cents: 1890 }, { cents: 1890, status: 'READY' }]);
+  expect(await sandbox.readPayments()).toMatchObject([{ status: 'REJECTED' }, { status: 'CAPTURED' }]);
+});
+
+test("a payment that is cancelled, on the provider's page or by closing it, leads back to the checkout", async ({
+  page,
+  sandbox,
+}) => {
+  await openCheckout(page);
+  await payWith(page, 'Girolane');
+  await providerButton(page, 'Cancel').click();
+  await skipValidation(page);
+  await expect(dialog(page)).toContainText('Unable to continue your payment');
+  await answer(page, 'OK');
+  await expect(terms(page)).toBeChecked();
+
+  await pay(page);
+  await expect(providerButton(page, 'Pay')).toBeVisible();
+  await button(page, 'Close').click();
+  await answer(page, 'Cancel payment');
+  await expect(payButton(page)).toBeEnabled();
+  expect((await sandbox.readOrders()).at(-1)).toMatchObject({ cancellations: 1 });
+  expect((await sandbox.readPayments()).map(({ paidAt }) => paidAt)).toEqual([undefined, undefined]);
+});
+
+test('without the bank app the order is cancelled, and the traveller is told', async ({ page, sandbox }) => {
+  await openCheckout(page);
+  await payWith(page, 'Zelvo Pay');
+  await expect(dialog(page)).toContainText("Can't find application on your device");
+  await answer(page, 'Ok');
+  await expect(payButton(page)).toBeEnabled();
+  expect(await sandbox.readOrders()).toMatchObject([{ cancellations: 1 }]);
+});
+
+test("yesterday's basket is not paid, and one that has emptied says so", async ({ page, sandbox }) => {
+  await openCheckout(page);
+  await terms(page).press(' ');
+  await sandbox.setSituations({ services: { sales: 'failing' } });
+  await page.clock.setSystemTime(new Date(2031, 3, 10, 0, 5));
+  await payButton(page).click();
+  await expect(page.getByText('Your basket is empty.')).toBeVisible();
+  await expect(payButton(page)).toBeHidden();
+
+  await sandbox.setSituations({});
+  await button(page, 'Back to the products').click();
+  await button(page, 'Reload').click();
+  await goToCheckout(page);
+  await expect(lines(page)).toHaveText([/Single journey on 10\/04\/2031/]);
+  expect(await sandbox.readOrders()).toEqual([]);
+});
