@@ -41,7 +41,7 @@ test('a visitor comes through the login to the checkout, and back to the product
   await expect(heading(page, 'Account login')).toBeFocused();
 
   await page.getByRole('link', { name: /password/i }).click();
-  await page.getByPlaceholder('Email address').fill(travellers.withOneCard.email);
+  await page.getByRole('textbox', { name: 'Email' }).fill(travellers.withOneCard.email);
   await page.keyboard.press('Enter');
   await button(page, 'Close').click();
 
@@ -108,7 +108,10 @@ test('lines, total and order agree after a change of class and of names', async 
   expect(await sandbox.readPayments()).toMatchObject([{ status: 'CAPTURED' }]);
 });
 
-test('a free order needs no way to pay, and a second press makes no second order', async ({ page, sandbox }) => {
+test('a free order needs no way to pay, and a second press makes no second order', async ({
+  page,
+  sandbox,
+}) => {
   await openCheckout(page, 'Child ticket');
   await terms(page).press(' ');
   await expect(payButton(page)).toHaveText('Pay € 0');
@@ -144,7 +147,9 @@ test('a car park is paid with one of two cards', async ({ page, sandbox }) => {
   await payWith(page, 'Girolane');
   await payOnProvidersPage(page);
   await expectThanks(page);
-  expect(await sandbox.readOrders()).toMatchObject([{ status: 'READY', receivables: [{ cardNumber: chosen }] }]);
+  expect(await sandbox.readOrders()).toMatchObject([
+    { status: 'READY', receivables: [{ cardNumber: chosen }] },
+  ]);
 });
 
 test('a refused payment is tried again with the whole basket', async ({ page, sandbox }) => {
@@ -211,7 +216,6 @@ test("yesterday's basket is not paid, and one that has emptied says so", async (
 
   await sandbox.setSituations({});
   await button(page, 'Back to the products').click();
-  await button(page, 'Reload').click();
   await goToCheckout(page);
   await expect(lines(page)).toHaveText([/Single journey on 10\/04\/2031/]);
   expect(await sandbox.readOrders()).toEqual([]);

@@ -97,11 +97,13 @@ export const providerButton = (page: Page, name: 'Pay' | 'Cancel') =>
 
 /** The app gives the sales service five seconds to hear of a payment. */
 export async function skipValidation(page: Page) {
-  await expect(page.getByText('Waiting for validation...')).toBeVisible();
+  const meanwhile = /^(Waiting for validation|Generating your order|Your payment failed)/;
+  await expect(page.getByRole('heading', { name: meanwhile })).toBeVisible();
   await page.clock.fastForward(5000);
 }
 
-export const expectThanks = (page: Page) => expect(page.getByText('Thank you for your purchase!')).toBeVisible();
+export const expectThanks = (page: Page) =>
+  expect(page.getByRole('heading', { name: 'Thank you for your purchase!' })).toBeVisible();
 
 /** What the page asks quotes for from now on. */
 export function recordQuoteRequests(page: Page) {

@@ -65,6 +65,23 @@ test("a traveller signs up, confirms by the mail's link and logs in", async ({ p
   await expect(button(app, 'Log out')).toBeVisible();
 });
 
+test('whoever signs up for a basket stays in the purchase', async ({ page }) => {
+  await page.goto('/purchases/purchase?departure=7730001&destination=7740001&products=000');
+  await button(page, 'View basket').click();
+  await fillIn(page, 30);
+  await submit(page);
+  await expect(heading(page, 'Please confirm')).toBeFocused();
+  await expect(page.getByText(`just sent to ${email} Please activate`)).toBeVisible();
+
+  await page.getByRole('link', { name: 'Send activation email' }).click();
+  await page.getByRole('textbox', { name: 'Email' }).fill(email);
+  await page.keyboard.press('Enter');
+  await button(page, 'Close').click();
+  await expect(button(page, 'Log in')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(button(page, 'View basket')).toHaveText('1View basket');
+});
+
 test('the form says what is wrong, and sends nothing until all is right', async ({ page, sandbox }) => {
   const required = 'This field is required.';
   const different = 'Oops! Your passwords do not match.';

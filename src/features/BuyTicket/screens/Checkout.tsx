@@ -6,7 +6,7 @@ import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { useFocusOnScreenFocus } from '@/services/accessibility';
+import { fontMultiplierIsBelowThreshold, useFocusOnScreenFocus } from '@/services/accessibility';
 import { CheckoutContainer } from '../components/checkout/CheckoutContainer';
 import { NewPurchaseNavigationActions as moves } from '../hooks/navigation';
 
@@ -15,6 +15,8 @@ export function Checkout({ navigation }: ScreenProps) {
   const isFocused = useIsFocused();
   const header = useRef<View>(null);
   useFocusOnScreenFocus(isFocused, header);
+  // Side by side, "Cancel" and the title would read as one phrase.
+  const hasRoom = fontMultiplierIsBelowThreshold(1.2);
   // Not one step back: the login may lie in between.
   const leave = () => moves.navigateToProductSelection(navigation);
 
@@ -32,7 +34,9 @@ export function Checkout({ navigation }: ScreenProps) {
           }
           leftButtonA11y={{ accessibilityLabel: translate('global.buttons.back') }}
           onPressLeftButton={leave}
-          styleLeftButtonContainer={styles.cancel}
+          styleLeftButtonContainer={[styles.cancel, hasRoom && styles.side]}
+          styleTitleContainer={hasRoom && styles.centred}
+          styleRightButtonContainer={hasRoom && styles.side}
         />
         <CheckoutContainer
           isFocused={isFocused}
@@ -53,4 +57,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   // In line with the basket below.
   cancel: { marginLeft: 6, marginRight: spacing['spacing-02'] },
+  side: { flex: 1, alignItems: 'flex-start' },
+  centred: { marginLeft: 0, alignItems: 'center' },
 });

@@ -36,6 +36,8 @@ export function SelectKolvo({ navigation }: ScreenProps<'SelectKolvo'>) {
         disabled={!chosen}
         onPress={store}
         doesNetworkRequest
+        // Leaves a number in large letters its line.
+        style={{ paddingHorizontal: 0 }}
       />
     </Page>
   );

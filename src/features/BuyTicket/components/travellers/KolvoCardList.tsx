@@ -23,7 +23,7 @@ export function KolvoCardList({ buttonProps: cards, onSelect }: Props) {
         };
         return (
           <View key={cardNumber} style={[styles.row, position > 0 && separated]}>
-            <TintedImage source={require('@/assets/app/splash-logo.png')} size={32} color={primary_01} />
+            <TintedImage source={require('@/assets/app/splash-logo.png')} size={44} color={primary_01} />
             <H16
               fontFamily={fonts.book}
               color={text_01}
@@ -52,6 +52,6 @@ export function KolvoCardList({ buttonProps: cards, onSelect }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginLeft: spacing['spacing-05'] },
-  number: { flex: 1, marginLeft: spacing['spacing-04'] },
+  number: { flex: 1, marginLeft: spacing['spacing-02'] },
   control: { width: 56, minHeight: 60, alignItems: 'center', justifyContent: 'center' },
 });
