@@ -161,8 +161,8 @@ test('a refused payment is tried again with the whole basket', async ({ page, sa
   await addTicket(page, 'Pet ticket');
   await goToCheckout(page);
   await payWith(page, 'Girolane');
-  await payOnProvidersPage(page);
-  await expect(page.getByText('Your payment failed')).toBeVisible();
+  await providerButton(page, 'Pay').click();
+  await expect(heading(page, 'Your payment failed')).toBeVisible();
 
   await sandbox.setSituations({ orderSeconds: 0 });
   await button(page, 'Try Again').click();
