@@ -168,7 +168,7 @@ test('a refused payment is tried again with the whole basket', async ({ page, sa
   await button(page, 'Try Again').click();
   await expect(terms(page)).toBeVisible();
   await expect(lines(page)).toHaveText([/^Pet ticket/, /^Standard ticket/]);
-  await payWith(page, 'Girolane');
+  await pay(page);
   await payOnProvidersPage(page);
   await expectThanks(page);
   expect(await sandbox.readOrders()).toMatchObject([{ cents: 1890 }, { cents: 1890, status: 'READY' }]);

@@ -1,15 +1,17 @@
-import { carParkOffer, salesLocation, ticketQuote } from '@catalogue/examples/quotes';
+import { basketItem, carParkOffer, salesLocation, ticketQuote } from '@catalogue/examples/quotes';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import * as settings from '@/config/settings';
 import { createStore } from '@/store/root/store';
+import type { BasketItem } from '../../records';
 import * as icons from '../../rules/ticketIcon';
 import {
   fetchQuotesForOtherProductsSuccess,
   fetchQuotesSuccess,
   initTicketPurchase,
+  setBasket,
 } from '../../state/actions';
 import { ProductSelectionContainer } from './ProductSelectionContainer';
 
@@ -19,10 +21,12 @@ const edge = { top: 0, bottom: 0, left: 0, right: 0 };
 function open(
   ends: Partial<typeof route>,
   props?: Partial<ComponentProps<typeof ProductSelectionContainer>>,
+  basket: BasketItem[] = [],
 ) {
   jest.useFakeTimers({ now: new Date(2031, 3, 9, 8) });
   const store = createStore();
   store.dispatch(initTicketPurchase(ends));
+  store.dispatch(setBasket(basket));
   const dispatch = jest.spyOn(store, 'dispatch');
   render(
     <Provider store={store}>
@@ -94,4 +98,9 @@ test('without the tab of other products, a start there is one on the tickets', (
   open(route, { activeTab: 'OTHERS' });
   expect(screen.getAllByRole('tab')).toHaveLength(2);
   expect(screen.getByRole('tab', { name: 'Tickets' })).toBeSelected();
+});
+
+test('a basket that is there already, as after a refused payment, gets all products: the short list may lack its own', () => {
+  const { requests } = open(route, {}, [basketItem(ticketQuote('089'))]);
+  expect(requests()).toMatchObject([{ payload: { useSelection: false } }]);
 });

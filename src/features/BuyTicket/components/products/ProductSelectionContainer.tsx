@@ -37,7 +37,8 @@ type Props = Rebuy & {
 export function ProductSelectionContainer(props: Props) {
   const { dispatch, getState } = useAppStore();
   const { ask, askIfThereAreNone, areEndsValid, ...route } = useQuotes({
-    needsAll: Boolean(props.rebuyProductIds?.length),
+    // After a refused payment the basket is filled already, perhaps from the full list.
+    needsAll: Boolean(props.rebuyProductIds?.length) || getBasket(getState()).length > 0,
   });
   const { askForCarPark } = useRebuy(props, areEndsValid);
   const { departure, destination } = route;
