@@ -23,9 +23,12 @@ type PaymentCardPictureProps = CardBrand &
 
 const typedOr = (text: string | undefined, placeholder: string) => (text?.trim() ? text : placeholder);
 
+/** A browser would draw several plain blanks as one, and the groups would be lost. */
+const spacedOut = (text: string) => text.replace(/./g, '$&\u00a0');
+
 const parseInputValues = (props: PaymentCardPictureProps): Required<Values> => ({
   placeHolderName: typedOr(props.placeHolderName, translate('payments.card.defaultPlaceHolderName')),
-  cardNumber: typedOr(props.cardNumber, translate('payments.card.defaultCardNumber')).replace(/./g, '$& '),
+  cardNumber: spacedOut(typedOr(props.cardNumber, translate('payments.card.defaultCardNumber'))),
   expiryDate: props.expiryDate?.trim() || translate('payments.card.defaultExpiryDate'),
   cvc: props.cvc?.trim() || props.defaultCvcPlaceHolder || '',
 });
@@ -85,7 +88,11 @@ const PaymentCardFront = memo(({ hasCodeInFront, logo, logoImageStyle, ...card }
       {!hasCodeInFront && <Image source={logo} style={[styles.logo, logoImageStyle]} resizeMode="contain" />}
       <View style={styles.chipLine}>
         <Image source={card.chip} style={styles.chip} />
-        {hasCodeInFront && <H15 {...code}>{card.cvc}</H15>}
+        {hasCodeInFront && (
+          <H15 {...code} style={styles.frontCode}>
+            {card.cvc}
+          </H15>
+        )}
       </View>
       <H15 {...printed}>{card.cardNumber}</H15>
       <View style={!hasCodeInFront && styles.centred}>
@@ -125,6 +132,7 @@ const styles = StyleSheet.create({
   logo: { alignSelf: 'flex-end' },
   chipLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   chip: { width: 30, height: 24 },
+  frontCode: { width: 74, lineHeight: 36, textAlign: 'center' },
   centred: { alignItems: 'center' },
   holder: { position: 'absolute', left: 15, right: 15, bottom: 15 },
   codeBox: {
