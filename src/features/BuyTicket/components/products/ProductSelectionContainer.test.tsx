@@ -1,14 +1,19 @@
-import { carParkOffer, salesLocation, ticketQuote } from '@catalogue/examples/quotes';
+import { carParkOffer, carParkQuote, salesLocation, ticketQuote } from '@catalogue/examples/quotes';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import * as settings from '@/config/settings';
+import { ErrorTypes } from '@/errors/codes';
+import { OrvelError } from '@/errors/OrvelError';
 import { createStore } from '@/store/root/store';
 import * as icons from '../../rules/ticketIcon';
 import {
+  addToOtherProductBasketSuccess,
+  fetchQuotesFailure,
   fetchQuotesForOtherProductsSuccess,
   fetchQuotesSuccess,
+  fetchStalloQuotes,
   initTicketPurchase,
 } from '../../state/actions';
 import { ProductSelectionContainer } from './ProductSelectionContainer';
@@ -87,6 +92,18 @@ test("a car park's ticket is bought again on its own screen, and tickets are ask
 
   fireEvent.press(screen.getByRole('tab', { name: 'Tickets' }));
   expect(requests().at(-1)).toMatchObject({ type: 'ORVEL/FETCHING_QUOTES_START' });
+});
+
+test('a reload leaves the quotes of a chosen car park alone, which may be another than the one bought before', () => {
+  const { answer, requests } = open(route, { rebuyProduct: { departure: route.departure } });
+  const reload = () => {
+    answer(fetchQuotesFailure({ error: new OrvelError(ErrorTypes.SALES_CHECKOUT_ERROR, {}) }));
+    fireEvent.press(screen.getByText('Reload'));
+    return requests().filter(fetchStalloQuotes.match);
+  };
+  expect(reload()).toHaveLength(2);
+  answer(addToOtherProductBasketSuccess({ stalloQuote: carParkQuote() }));
+  expect(reload()).toHaveLength(2);
 });
 
 test('without the tab of other products, a start there is one on the tickets', () => {
