@@ -15,7 +15,12 @@ import {
   fetchQuotesSuccess,
   fetchStalloQuotes,
   initTicketPurchase,
+  setBasket,
+  setTicketLocationByType,
+  setTicketPreferences,
+  switchLocation,
 } from '../../state/actions';
+import { getBasket } from '../../state/selectors';
 import { ProductSelectionContainer } from './ProductSelectionContainer';
 
 const route = { departure: salesLocation('Quelmar'), destination: salesLocation('Zevrany') };
@@ -47,6 +52,7 @@ function open(
   );
   return {
     answer: (action: { type: string }) => act(() => void store.dispatch(action)),
+    basket: () => getBasket(store.getState()).map(({ quote }) => quote),
     requests: () =>
       dispatch.mock.calls.map(([action]) => action).filter(({ type }) => /FETCHING_(?!.*SUCCESS)/.test(type)),
   };
@@ -74,6 +80,24 @@ test('a route without quotes says so, and another tab asks again only once the a
   expect(screen.getByText('No products found.')).toBeTruthy();
   fireEvent.press(screen.getByRole('tab', { name: 'Passes' }));
   expect(requests()).toHaveLength(2);
+});
+
+test('half a route is no reason to ask, but another day is', () => {
+  const { answer, requests } = open({});
+  answer(setTicketLocationByType('DEPARTURE', route.departure));
+  answer(switchLocation());
+  expect(requests()).toHaveLength(1);
+  answer(setTicketPreferences({ date: new Date(2031, 3, 12).getTime() }));
+  expect(requests()).toHaveLength(2);
+});
+
+test('a chosen car park goes into the basket once, also when no row of it is drawn', () => {
+  const { answer, basket } = open(route);
+  const stalloQuote = carParkQuote();
+  answer(addToOtherProductBasketSuccess({ stalloQuote }));
+  expect(basket()).toEqual([stalloQuote]);
+  answer(setBasket([]));
+  expect(basket()).toEqual([]);
 });
 
 test("a car park's ticket is bought again on its own screen, and tickets are asked for when their tab opens", () => {
