@@ -141,8 +141,8 @@ test('the account shows what is known of the traveller, and leads to the website
   await expect(page.getByRole('switch', { checked: false, disabled: true })).toBeVisible();
 
   for (const [name, address] of [
-    ['Delete my account', /\/en\/+delete-account$/],
-    [/your account on our website/, /\/en\/+account$/],
+    ['Delete my account', 'https://www.orvel.example/en/delete-account'],
+    [/your account on our website/, 'https://www.orvel.example/en/account'],
   ] as const) {
     const [website] = await Promise.all([context.waitForEvent('page'), use(button(page, name))]);
     await expect(website).toHaveURL(address);

@@ -41,12 +41,11 @@ export async function chooseStations(page: Page, from = 'Quelmar', to = 'Zevrany
   await expect(page.getByRole('heading', { name: 'New Purchase' })).toBeVisible();
 }
 
-/** A click that has to be tried again scrolls sideways too, and would turn to the next tab: so the row rests first. */
+/** Left to itself, a click that has to be tried again scrolls sideways too, and would turn to the next tab. */
 async function pressStepper(page: Page, name: string, step: 'Increment' | 'Decrement') {
   const control = product(page, name).getByRole('button', { name: step });
-  await control.scrollIntoViewIfNeeded();
   await control.evaluate((element) => element.scrollIntoView({ block: 'center', inline: 'nearest' }));
-  await control.click();
+  await control.click({ scroll: 'none' });
 }
 
 export const removeTicket = (page: Page, name = 'Standard ticket') => pressStepper(page, name, 'Decrement');

@@ -11,6 +11,7 @@ import {
   openPurchase,
   product,
   recordQuoteRequests,
+  removeTicket,
   startPurchase,
 } from './purchase';
 import { readDeciphered } from './storedState';
@@ -78,6 +79,11 @@ test('a ticket is read about and counted with the keyboard alone', async ({ page
   await expect(name).toHaveAttribute('aria-expanded', 'true');
   for (const key of ['Tab', 'Enter', 'Enter', 'Space', 'Tab', 'Enter']) await page.keyboard.press(key);
   await expectInBasket(page, 2);
+
+  for (const key of ['Enter', 'Enter']) await page.keyboard.press(key);
+  const minus = product(page, 'Standard ticket').getByRole('button', { name: 'Decrement' });
+  await expect(minus).toBeDisabled();
+  await expect(minus).toBeFocused();
   await page.keyboard.press('Tab');
   await expect(page.getByRole('link', { name: 'More info' })).toBeFocused();
 });
@@ -143,7 +149,7 @@ test.describe('a car park', () => {
     await button(page, 'Add to Basket (€ 2.40)').click();
     await expectInBasket(page, 1);
     await expect(product(page, 'Station parking').getByText('1', { exact: true })).toBeVisible();
-    await product(page, 'Station parking').getByRole('button', { name: 'Decrement' }).click();
+    await removeTicket(page, 'Station parking');
     await expectInBasket(page, 0);
 
     await expect.poll(() => readDeciphered(page, 'storage')).toContain('"suggestedParking":[{');

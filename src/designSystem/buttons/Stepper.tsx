@@ -1,5 +1,7 @@
+import { useLayoutEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { translate } from '@/i18n/translate';
+import { isWeb } from '@/platform/device';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { MinusIcon, PlusIcon } from '../icons/PlusIcon';
 import { spacing } from '../theme/spacing';
@@ -93,12 +95,19 @@ function StepButton({
   testID,
 }: StepButtonProps) {
   const { colors } = useTheme();
+  const button = useRef<View>(null);
+  // A browser's `disabled` would take away the presses, and the focus of whoever has just counted down to none.
+  useLayoutEffect(() => {
+    if (isWeb) (button.current as unknown as HTMLElement).setAttribute('aria-disabled', String(!isActive));
+  }, [isActive]);
+
   const press = () => {
     triggerHaptic(HapticEvents.STEPPER);
     onPress();
   };
   return (
     <Pressable
+      ref={button}
       role="button"
       accessible={accessible}
       aria-label={spoken.accessibilityLabel}

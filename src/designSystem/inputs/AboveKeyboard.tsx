@@ -2,12 +2,14 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { isIos } from '@/platform/device';
 
+type Props = { children: ReactNode; androidOffset?: number };
+
 /** Fills the room that the keyboard leaves. */
-export const AboveKeyboard = ({ children }: { children: ReactNode }) => (
+export const AboveKeyboard = ({ children, androidOffset = 0 }: Props) => (
   <KeyboardAvoidingView
     style={styles.fill}
     behavior={isIos ? 'padding' : 'height'}
-    keyboardVerticalOffset={isIos ? 25 : 0}
+    keyboardVerticalOffset={isIos ? 25 : androidOffset}
   >
     {children}
   </KeyboardAvoidingView>

@@ -30,6 +30,8 @@ export function readInstant(value: unknown): Instant | undefined {
 
 export const startOfToday = (): Instant => dayjs().startOf('day').valueOf();
 
+export const msUntilTomorrow = (): number => dayjs().endOf('day').diff() + 1;
+
 const dayNumber = (date: Dayjs) => Date.UTC(date.year(), date.month(), date.date()) / 86_400_000;
 
 /** How many calendar days the date lies ahead, whatever the clock times and their changes on the way. */

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { shallowEqual } from 'react-redux';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { useAppSelector, useAppStore } from '@/store/hooks';
@@ -18,20 +19,20 @@ import {
 import { useToday } from './useToday';
 
 /** All that the quotes depend on. The class does not count: they come for both. */
-const getQuestion = (state: RootState) =>
-  JSON.stringify([
-    getDepartureLocation(state)?.id,
-    getDestinationLocation(state)?.id,
+const getQuestion = (state: RootState) => ({
+  ends: [getDepartureLocation(state)?.id, getDestinationLocation(state)?.id].join(),
+  days: [
     toDateString(getDate(state)),
     getItinerary(state) === 'ROUNDTRIP' && toDateString(getReturnDate(state)),
-  ]);
+  ].join(),
+});
 
 /** Keeps the quotes those of the route and the days that are chosen, and asks once for each choice. */
 export function useQuotes({ needsAll }: { needsAll: boolean }) {
   const { dispatch, getState } = useAppStore();
   // The travel date follows the clock, and a selector that is made anew looks again.
   useToday();
-  const question = useAppSelector((state) => getQuestion(state));
+  const question = useAppSelector((state) => getQuestion(state), shallowEqual);
   const departure = useAppSelector(getDepartureLocation);
   const destination = useAppSelector(getDestinationLocation);
   const locationsMatch = departure !== null && departure.id === destination?.id;
@@ -43,7 +44,7 @@ export function useQuotes({ needsAll }: { needsAll: boolean }) {
     if (hasMoreFailed) setShowFetchMore(true);
   }, [hasMoreFailed]);
 
-  const asked = useRef<string>(undefined);
+  const asked = useRef<typeof question>(undefined);
   const ask = useCallback(() => {
     asked.current = getQuestion(getState());
     dispatch(fetchQuotesStart({ useSelection: showFetchMore }));
@@ -51,13 +52,15 @@ export function useQuotes({ needsAll }: { needsAll: boolean }) {
 
   useEffect(() => {
     // Half a route is no reason to ask, but passes that are on show must follow the day.
-    const canWait = locationsMatch || (lacksOneEnd && asked.current === undefined);
-    if (asked.current !== question && !canWait) ask();
+    const isOtherDay = asked.current !== undefined && asked.current.days !== question.days;
+    const canWait = locationsMatch || (lacksOneEnd && !isOtherDay);
+    if (!shallowEqual(asked.current, question) && !canWait) ask();
   }, [question, locationsMatch, lacksOneEnd, ask]);
 
   const askIfThereAreNone = useCallback(() => {
     // A purchase begins as loading, before anything was asked.
-    const isUnderWay = asked.current === getQuestion(getState()) && getIsFetchingQuotes(getState());
+    const isUnderWay =
+      shallowEqual(asked.current, getQuestion(getState())) && getIsFetchingQuotes(getState());
     if (!isUnderWay && getQuotes(getState()).length === 0) ask();
   }, [getState, ask]);
 

@@ -4,7 +4,7 @@ import { toDateString } from '@/utils/dates/format';
 import type { Quote, RebuyProduct } from '../records';
 import { basketFromRebuy } from '../rules/basket';
 import { fetchStalloQuotes, setBasket } from '../state/actions';
-import { getQuotes, getStalloQuotes, getTicketsClass } from '../state/selectors';
+import { getQuotes, getStalloQuote, getStalloQuotes, getTicketsClass } from '../state/selectors';
 
 export type Rebuy = {
   /** What goes into the basket as soon as there are quotes. */
@@ -22,8 +22,10 @@ export function useRebuy(rebuy: Rebuy, areEndsValid: boolean) {
 
   const askForCarPark = useCallback(() => {
     const locationId = rebuyProduct?.departure?.id;
-    if (locationId) dispatch(fetchStalloQuotes({ locationId, startDate: toDateString() }));
-  }, [rebuyProduct, dispatch]);
+    // A car park that was chosen since is bought only while its own quotes are held.
+    if (locationId && !getStalloQuote(getState()))
+      dispatch(fetchStalloQuotes({ locationId, startDate: toDateString() }));
+  }, [rebuyProduct, dispatch, getState]);
 
   const begin = useEffectEvent((product: RebuyProduct) => {
     askForCarPark();

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { useSyncExternalStore } from 'react';
 import { appState } from '@/platform/appState';
+import { msUntilTomorrow } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
 
 /** A timer stands still while the phone sleeps, so the return to the app counts too. */
@@ -8,7 +8,7 @@ function onNewDay(listener: () => void) {
   let timer: ReturnType<typeof setTimeout>;
   const look = () => {
     clearTimeout(timer);
-    timer = setTimeout(look, dayjs().endOf('day').diff() + 1);
+    timer = setTimeout(look, msUntilTomorrow());
     listener();
   };
   look();

@@ -47,6 +47,10 @@ export function travelClassAndTripTypeText(
   return [classText(quote), validityText(quote, start, end)].filter(Boolean).join(', ') || null;
 }
 
+/** "Number of tickets 1", which needs no plural. */
+export const spokenQuantity = (amount: number) =>
+  `${translate('purchases.accessibility.ticketQuantity')} ${amount}`;
+
 /** "WEEKEND TICKET" as "Weekend Ticket". Only a blank begins a word. */
 export const stringLowerCase = (text: string) =>
   text.toLowerCase().replace(/(^| )[^ ]/g, (start) => start.toUpperCase());

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { SearchHeader } from '@/designSystem';
 import { Page } from '@/designSystem/headers/Page';
 import { AboveKeyboard } from '@/designSystem/inputs/AboveKeyboard';
+import { SAFEAREA_HEIGHT } from '@/designSystem/theme/dimensions';
 import { useStationSync } from '@/features/Stations/hooks/useStationSync';
 import { shouldAutoSyncStations } from '@/features/Stations/state/selectors';
 import { translate } from '@/i18n/translate';
@@ -64,7 +65,7 @@ export function PurchaseLocationSearch({ navigation }: ScreenProps<'PurchaseLoca
       title={translate(isDeparture ? 'routeplanner.depart' : 'routeplanner.arrival')}
       onBack={() => navigation.goBack()}
     >
-      <AboveKeyboard>
+      <AboveKeyboard androidOffset={SAFEAREA_HEIGHT}>
         <SearchHeader
           onSearchLocation={setSearchText}
           searchPlaceholder={translate('locations.searchPlaceholder')}

@@ -109,7 +109,7 @@ export const fetchStalloQuotesFailure = createAction<Failure>('ORVEL/FETCHING_ST
 
 /** The traveller sets out to choose a car park. */
 export const addToOtherProductBasketPending = createAction('ORVEL/ADD_OTHER_PRODUCT_BASKET_PENDING');
-/** A car park's quote is chosen, and waits for its row to put it into the basket. */
+/** A car park's quote is chosen, and waits for the product list to put it into the basket. */
 export const addToOtherProductBasketSuccess = createAction<{ stalloQuote: Quote }>(
   'ORVEL/ADD_OTHER_PRODUCT_BASKET_SUCCESS',
 );

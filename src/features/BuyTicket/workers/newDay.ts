@@ -1,6 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
-import { put, select, take } from 'typed-redux-saga';
-import { type DateInput, readDate, startOfToday } from '@/utils/dates/date';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { type DateInput, msUntilTomorrow, readDate, startOfToday } from '@/utils/dates/date';
+import type { BasketItem } from '../records';
 import { isCarPark, isForPastDay } from '../rules/quotes';
 import { fetchQuotesStart, setBasket, startsAnew } from '../state/actions';
 import { getBasket, getDate, isPurchasing } from '../state/selectors';
@@ -24,12 +25,13 @@ export function* renewQuotesSaga(asked: Action) {
   if (yield* select(isPurchasing)) yield* put(fetchQuotesStart({ useSelection }));
 }
 
+const isPastCarPark = ({ quote }: BasketItem) => isCarPark(quote) && isForPastDay(quote, startOfToday());
+
 /** A car park was chosen for one day, and may be full on the next: it leaves the basket with its day. */
 export function* dropPastCarParksSaga({ payload: items }: ReturnType<typeof setBasket>) {
   if (!items.some(({ quote }) => isCarPark(quote))) return;
-  yield* firstActionAfter(Date.now());
+  // With tickets for a later day, midnight brings no action by itself.
+  if (!items.some(isPastCarPark)) yield* race([call(firstActionAfter, Date.now()), delay(msUntilTomorrow())]);
   const basket = yield* select(getBasket);
-  yield* put(
-    setBasket(basket.filter(({ quote }) => !(isCarPark(quote) && isForPastDay(quote, startOfToday())))),
-  );
+  yield* put(setBasket(basket.filter((item) => !isPastCarPark(item))));
 }

@@ -308,6 +308,21 @@ describe('after midnight', () => {
     expect(slice().basket.map(({ quote }) => quote)).toEqual([tomorrow[0], forToday]);
     expect(asked).toHaveLength(1);
   });
+
+  test('a car park leaves at midnight, though the tickets are for a later day and nothing is pressed', async () => {
+    store.dispatch(actions.setTicketPreferences({ date: april(12) }));
+    await fillBasket(carParkQuote());
+    await wait(april(10) - Date.now() - 1);
+    expect(slice().basket).toHaveLength(1);
+    await wait(1);
+    expect(slice().basket).toEqual([]);
+  });
+
+  test('a car park that was chosen the evening before does not stay in the basket', async () => {
+    hoursLater();
+    await fillBasket(carParkQuote());
+    expect(slice().basket).toEqual([]);
+  });
 });
 
 describe('"View basket"', () => {

@@ -38,18 +38,30 @@ type Change = { isDeleted?: true; isRead?: boolean };
 
 const changes = new Map<string, Change & { at: number }>();
 
+function recentChange(id: string) {
+  const change = changes.get(id);
+  return change && Date.now() - change.at <= SETTLING_MS ? change : undefined;
+}
+
 function withRecentChange(message: InboxMessage): InboxMessage[] {
-  const change = changes.get(message.id);
-  if (!change || Date.now() - change.at > SETTLING_MS) return [message];
+  const change = recentChange(message.id);
+  if (!change) return [message];
   return change.isDeleted ? [] : [{ ...message, isRead: change.isRead ?? message.isRead }];
 }
 
 /** The in-app inbox is never listed. */
 const getMessages = async () => (await getPushNotifications()).flatMap(withRecentChange);
 
-function readAfter({ id }: InboxMessage, change: Change) {
-  changes.set(id, { ...changes.get(id), ...change, at: Date.now() });
-  return getMessages();
+async function readAfter({ id }: InboxMessage, change: Change) {
+  const made = { ...recentChange(id), ...change, at: Date.now() };
+  changes.set(id, made);
+  try {
+    return await getMessages();
+  } catch (failure) {
+    // A service that can't be read may not have heard of the change either.
+    if (changes.get(id) === made) changes.delete(id);
+    throw failure;
+  }
 }
 
 const inboxOf = ({ type }: InboxMessage) => analyticsService[type === 'PUSH' ? 'Push' : 'InApp'];

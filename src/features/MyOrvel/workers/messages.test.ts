@@ -81,6 +81,8 @@ test('no list that the service gives before it is done undoes a change', async (
   await pass(hourMs);
   await put(tab, setAppState('active'));
   expect(listed(tab)).toEqual(['a*', 'b*', 'c']);
+  await put(tab, markMessageAsRead({ message: a, isRead: true }));
+  expect(listed(tab)).toEqual(['a', 'b*', 'c']);
 });
 
 test('when the inbox fails, the list and the screen stay, and the failure is reported', async () => {
@@ -91,4 +93,8 @@ test('when the inbox fails, the list and the screen stay, and the failure is rep
 
   expect([listed(tab), route(tab).routeName]).toEqual([['d*'], 'MyOrvelPromotionDetails']);
   expect(JSON.stringify(tab.heard.find(logOrvelError.match))).toContain('MYORVEL_FETCH_MESSAGES_ERROR');
+
+  getAll.mockResolvedValue([sent('d')] as never);
+  await put(tab, setAppState('active'));
+  expect(listed(tab)).toEqual(['d*']);
 });

@@ -2,6 +2,7 @@ import { useCallback, useLayoutEffect, useMemo } from 'react';
 import { SectionList } from 'react-native';
 import { ErrorScreen, IconKeys, Spinner } from '@/designSystem';
 import { TicketsErrorView } from '@/features/BuyTicket/components/TicketsErrorView';
+import { useToday } from '@/features/BuyTicket/hooks/useToday';
 import type { TicketingLocation } from '@/features/BuyTicket/records';
 import { filterAndSortTicketingLocations } from '@/features/BuyTicket/rules/locationSearch';
 import { fetchStalloLocations } from '@/features/BuyTicket/state/actions';
@@ -16,7 +17,6 @@ import { translate } from '@/i18n/translate';
 import { useResultsAnnouncement } from '@/services/accessibility';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { toDateString } from '@/utils/dates/format';
 import { getStalloAvailabilityText, suggestCarParks } from '../rules/carParks';
 import { StalloHeading } from './StalloHeading';
 import { StalloLocationItem } from './StalloLocationItem';
@@ -33,7 +33,7 @@ export function StalloLocationList({ filterText, onSelect }: Props) {
   const isLoading = useAppSelector(getIsFetchingStalloLocations);
   const hasFailed = useAppSelector(getFetchingStalloLocationsFailed);
 
-  const today = toDateString();
+  const today = useToday();
   const load = useCallback(() => {
     dispatch(fetchStalloLocations({ startDate: today }));
   }, [dispatch, today]);

@@ -1,24 +1,17 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import type { Quote } from '@/features/BuyTicket/records';
 import { resetAddToOtherProductBasket } from '@/features/BuyTicket/state/actions';
 import { getStalloQuote, isReadyToAddBasket } from '@/features/BuyTicket/state/selectors';
-import { useAppSelector, useAppStore } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
-/** The quote that was chosen for a car park. A new one is handed to `onArrival` of one row alone. */
-export function useChosenStalloQuote(onArrival: (quote: Quote) => void): Quote | null {
-  const { dispatch, getState } = useAppStore();
-  const quote = useAppSelector(getStalloQuote);
-  const isWaiting = useAppSelector(isReadyToAddBasket);
+/** Puts the quote that was chosen for a car park into the basket, once. */
+export function useChosenStalloQuote(changeItemAmountInBasket: (quote: Quote, amount: number) => void) {
+  const dispatch = useAppDispatch();
+  const waiting = useAppSelector((state) => (isReadyToAddBasket(state) ? getStalloQuote(state) : null));
 
-  const take = useEffectEvent((waiting: Quote) => {
-    // Another row may have taken it since this one was drawn.
-    if (!isReadyToAddBasket(getState())) return;
-    onArrival(waiting);
-    dispatch(resetAddToOtherProductBasket());
-  });
   useEffect(() => {
-    if (isWaiting && quote) take(quote);
-  }, [isWaiting, quote]);
-
-  return quote;
+    if (!waiting) return;
+    changeItemAmountInBasket(waiting, 1);
+    dispatch(resetAddToOtherProductBasket());
+  }, [waiting, changeItemAmountInBasket, dispatch]);
 }

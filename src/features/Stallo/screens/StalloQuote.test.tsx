@@ -2,7 +2,11 @@ import { carParkQuote } from '@catalogue/examples/quotes';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import * as alerts from '@/designSystem/overlays/alert';
-import { fetchStalloQuotesSuccess, initTicketPurchase } from '@/features/BuyTicket/state/actions';
+import {
+  fetchStalloQuotes,
+  fetchStalloQuotesSuccess,
+  initTicketPurchase,
+} from '@/features/BuyTicket/state/actions';
 import { getStalloQuote, getSuggestedParking, isPurchasing } from '@/features/BuyTicket/state/selectors';
 import { navigate } from '@/navigation/actions';
 import { createScreenNavigation } from '@/navigation/screenNavigation';
@@ -19,10 +23,11 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => jest.useFakeTimers({ now: new Date(2031, 3, 9, 23, 59) }));
 
 function buyAgain() {
   const store = createStore();
+  const dispatched = jest.spyOn(store, 'dispatch');
   const params = {
     rebuyQuotes: { stalloQuotes: [], rebuyProduct: { departure: { id: '8', name: 'Zevrany' } } },
   };
@@ -44,7 +49,7 @@ function buyAgain() {
     product: { id: 'ROOF', name: 'Roof' },
   });
   act(() => void store.dispatch(fetchStalloQuotesSuccess({ stalloQuotes: [unknownSpots, carParkQuote()] })));
-  return { getState: store.getState, route };
+  return { getState: store.getState, route, dispatched };
 }
 
 test('a ticket that is bought again names its car park, and leaves no suggestion', () => {
@@ -65,4 +70,14 @@ test('the way back from buying again asks first, and cancels the purchase', () =
   act(() => alert.mock.lastCall?.[2]?.find(({ text }) => text === 'Yes')?.onPress?.());
   expect(isPurchasing(getState())).toBe(false);
   expect(route().routeName).toBe('ProductSelection');
+});
+
+test("at midnight the day moves on, and yesterday's choice is dropped", () => {
+  const { dispatched } = buyAgain();
+  fireEvent.press(screen.getByLabelText('Car park, for the price of 6.50'));
+  act(() => jest.advanceTimersByTime(2 * 60_000));
+  expect(screen.getByLabelText(/^Add to Basket/)).toBeDisabled();
+  expect(dispatched).toHaveBeenLastCalledWith(
+    fetchStalloQuotes({ locationId: '8', startDate: '2031-04-10' }),
+  );
 });

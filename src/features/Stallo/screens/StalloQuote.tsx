@@ -6,6 +6,7 @@ import { DateRow } from '@/features/BuyTicket/components/DateRow';
 import { TicketsErrorView } from '@/features/BuyTicket/components/TicketsErrorView';
 import { askBeforeLeaving } from '@/features/BuyTicket/effects/purchaseWarning';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
+import { useToday } from '@/features/BuyTicket/hooks/useToday';
 import type { Quote, RebuyProduct, TicketingLocation } from '@/features/BuyTicket/records';
 import { getCalendarConfigurationForQuotes } from '@/features/BuyTicket/rules/travelDates';
 import {
@@ -19,6 +20,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import type { Instant } from '@/utils/dates/date';
+import { toDateString } from '@/utils/dates/format';
 import { AddStalloToBasketButton } from '../components/AddStalloToBasketButton';
 import { StalloHeading } from '../components/StalloHeading';
 import { StalloQuoteList } from '../components/StalloQuoteList';
@@ -56,6 +58,8 @@ export function StalloQuote({ navigation }: ScreenProps<'StalloQuote'>) {
     setSelected(null);
     setDate(picked);
   };
+  // The screen may stay open over midnight, and a ticket for yesterday is not bought.
+  if (useToday() > toDateString(date)) changeDate(Date.now());
 
   const addToBasket = () => {
     // A second press would ask for a second ticket.

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FloatingButton, fonts, H13, spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { useAppSelector } from '@/store/hooks';
+import { spokenQuantity } from '../../rules/productTexts';
 import { getNumberOfBasketItems } from '../../state/basketSelectors';
 import {
   getFetchingQuotesFailed,
@@ -30,7 +31,7 @@ export function CheckoutButton({ onPress, disabled }: Props) {
     <FloatingButton
       type="primary"
       text={translate('tickets.viewBasket')}
-      accessibilityHint={translate('purchases.accessibility.ticketsAmount', { amount })}
+      accessibilityHint={spokenQuantity(amount)}
       onPress={onPress}
       disabled={isDisabled}
       doesNetworkRequest

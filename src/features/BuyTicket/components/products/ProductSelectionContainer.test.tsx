@@ -1,18 +1,33 @@
-import { basketItem, carParkOffer, salesLocation, ticketQuote } from '@catalogue/examples/quotes';
+import {
+  basketItem,
+  carParkOffer,
+  carParkQuote,
+  salesLocation,
+  ticketQuote,
+} from '@catalogue/examples/quotes';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import * as settings from '@/config/settings';
+import { ErrorTypes } from '@/errors/codes';
+import { OrvelError } from '@/errors/OrvelError';
 import { createStore } from '@/store/root/store';
 import type { BasketItem } from '../../records';
 import * as icons from '../../rules/ticketIcon';
 import {
+  addToOtherProductBasketSuccess,
+  fetchQuotesFailure,
   fetchQuotesForOtherProductsSuccess,
   fetchQuotesSuccess,
+  fetchStalloQuotes,
   initTicketPurchase,
   setBasket,
+  setTicketLocationByType,
+  setTicketPreferences,
+  switchLocation,
 } from '../../state/actions';
+import { getBasket } from '../../state/selectors';
 import { ProductSelectionContainer } from './ProductSelectionContainer';
 
 const route = { departure: salesLocation('Quelmar'), destination: salesLocation('Zevrany') };
@@ -46,6 +61,7 @@ function open(
   );
   return {
     answer: (action: { type: string }) => act(() => void store.dispatch(action)),
+    basket: () => getBasket(store.getState()).map(({ quote }) => quote),
     requests: () =>
       dispatch.mock.calls.map(([action]) => action).filter(({ type }) => /FETCHING_(?!.*SUCCESS)/.test(type)),
   };
@@ -75,6 +91,24 @@ test('a route without quotes says so, and another tab asks again only once the a
   expect(requests()).toHaveLength(2);
 });
 
+test('half a route is no reason to ask, but another day is', () => {
+  const { answer, requests } = open({});
+  answer(setTicketLocationByType('DEPARTURE', route.departure));
+  answer(switchLocation());
+  expect(requests()).toHaveLength(1);
+  answer(setTicketPreferences({ date: new Date(2031, 3, 12).getTime() }));
+  expect(requests()).toHaveLength(2);
+});
+
+test('a chosen car park goes into the basket once, also when no row of it is drawn', () => {
+  const { answer, basket } = open(route);
+  const stalloQuote = carParkQuote();
+  answer(addToOtherProductBasketSuccess({ stalloQuote }));
+  expect(basket()).toEqual([stalloQuote]);
+  answer(setBasket([]));
+  expect(basket()).toEqual([]);
+});
+
 test("a car park's ticket is bought again on its own screen, and tickets are asked for when their tab opens", () => {
   const departure = salesLocation('Quelmar');
   const [rebuyProduct, navigateToStalloQuote] = [{ departure }, jest.fn()];
@@ -91,6 +125,18 @@ test("a car park's ticket is bought again on its own screen, and tickets are ask
 
   fireEvent.press(screen.getByRole('tab', { name: 'Tickets' }));
   expect(requests().at(-1)).toMatchObject({ type: 'ORVEL/FETCHING_QUOTES_START' });
+});
+
+test('a reload leaves the quotes of a chosen car park alone, which may be another than the one bought before', () => {
+  const { answer, requests } = open(route, { rebuyProduct: { departure: route.departure } });
+  const reload = () => {
+    answer(fetchQuotesFailure({ error: new OrvelError(ErrorTypes.SALES_CHECKOUT_ERROR, {}) }));
+    fireEvent.press(screen.getByText('Reload'));
+    return requests().filter(fetchStalloQuotes.match);
+  };
+  expect(reload()).toHaveLength(2);
+  answer(addToOtherProductBasketSuccess({ stalloQuote: carParkQuote() }));
+  expect(reload()).toHaveLength(2);
 });
 
 test('without the tab of other products, a start there is one on the tickets', () => {

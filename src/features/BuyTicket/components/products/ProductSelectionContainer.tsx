@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { SearchBox } from '@/features/RoutePlanner/components/SearchBox';
+import { useChosenStalloQuote } from '@/features/Stallo/hooks/useChosenStalloQuote';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
@@ -62,6 +63,8 @@ export function ProductSelectionContainer(props: Props) {
     },
     [dispatch, getState],
   );
+  // Not left to its row: a ticket that is bought again comes back whether or not that is drawn.
+  useChosenStalloQuote(changeItemAmountInBasket);
 
   const refetch = useCallback(() => {
     ask();

@@ -2,7 +2,6 @@ import { memo, useState } from 'react';
 import { isKolvoEnabled } from '@/config/settings';
 import { getTravelCardsStatus, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { StalloNotice } from '@/features/Stallo/components/StalloNotice';
-import { useChosenStalloQuote } from '@/features/Stallo/hooks/useChosenStalloQuote';
 import { useStalloNotice } from '@/features/Stallo/hooks/useStalloNotice';
 import { priceText } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
@@ -11,6 +10,7 @@ import { useQuoteDetails } from '../../hooks/useQuoteDetails';
 import type { OtherProductQuote, Quote } from '../../records';
 import { getTicketIcon } from '../../rules/ticketIcon';
 import { addToOtherProductBasketPending } from '../../state/actions';
+import { getStalloQuote } from '../../state/selectors';
 import { QuoteDetails } from './QuoteDetails';
 import { QuoteFrame } from './QuoteFrame';
 import { counterActions, QuoteSummary } from './QuoteSummary';
@@ -23,7 +23,7 @@ type Props = {
   onSearchStallo: () => void;
 };
 
-/** A car park's ticket. Its "+" sets out to choose one, and the row puts what comes back into the basket. */
+/** A car park's ticket. Its "+" sets out to choose one, and the row counts what comes back. */
 export const OtherProductQuoteItem = memo(({ quote, amount, onAmountChange, onSearchStallo }: Props) => {
   const { product, minPrice, maxPrice } = quote;
   const dispatch = useAppDispatch();
@@ -32,7 +32,7 @@ export const OtherProductQuoteItem = memo(({ quote, amount, onAmountChange, onSe
   const isSignedIn = useAppSelector(isAuthenticated);
   const hasCard = useAppSelector(getTravelCardsStatus);
   const notice = useStalloNotice(usesKolvo);
-  const chosenQuote = useChosenStalloQuote((chosen) => onAmountChange(chosen, amount + 1));
+  const chosenQuote = useAppSelector(getStalloQuote);
 
   const counter = {
     amount,

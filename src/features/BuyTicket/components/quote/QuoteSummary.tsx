@@ -6,6 +6,7 @@ import { translate } from '@/i18n/translate';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import type { Product, QuoteLabel } from '../../records';
+import { spokenQuantity } from '../../rules/productTexts';
 import { PriceAndTags } from './PriceAndTags';
 import { TicketBadge } from './TicketBadge';
 
@@ -41,7 +42,7 @@ export function QuoteSummary({ product, icon, price, labels, details, counter, i
   const amountText = translate('purchases.accessibility.ticketsAmount', { amount: counter.amount });
   const spokenStep = (step: 'Increment' | 'Decrement') => ({
     accessibilityLabel: translate(`purchases.accessibility.ticketCounter${step}`),
-    accessibilityHint: amountText,
+    accessibilityHint: spokenQuantity(counter.amount),
   });
 
   return (

@@ -1,12 +1,5 @@
 import { idTokenWith } from '@catalogue/examples/idTokens';
-import {
-  carParkOffer,
-  carParkQuote,
-  euros,
-  quoteLabel,
-  salesLocation,
-  ticketQuote,
-} from '@catalogue/examples/quotes';
+import { carParkOffer, euros, quoteLabel, salesLocation, ticketQuote } from '@catalogue/examples/quotes';
 import type { Action } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
@@ -19,7 +12,7 @@ import * as accessibility from '@/services/accessibility';
 import { setScreenReaderStatus } from '@/store/app/actions';
 import { createStore } from '@/store/root/store';
 import * as icons from '../../rules/ticketIcon';
-import { addToOtherProductBasketSuccess, setTicketLocationByType } from '../../state/actions';
+import { setTicketLocationByType } from '../../state/actions';
 import { OtherProductQuoteItem } from './OtherProductQuoteItem';
 import { QuoteItem } from './QuoteItem';
 
@@ -157,16 +150,8 @@ describe('the row of the car parks', () => {
     },
   );
 
-  test('adds the chosen quote once, however many rows there are', () => {
-    const put = show(
-      <>
-        {carParks()}
-        {carParks({ ...carParkOffer, minPrice: undefined })}
-      </>,
-    );
+  test('without a lowest price shows the highest alone', () => {
+    show(carParks({ ...carParkOffer, minPrice: undefined }));
     expect(drawn('€ 14.50')).not.toBeNull();
-    const stalloQuote = carParkQuote();
-    put(addToOtherProductBasketSuccess({ stalloQuote }));
-    expect(onAmountChange.mock.calls).toEqual([[stalloQuote, 1]]);
   });
 });

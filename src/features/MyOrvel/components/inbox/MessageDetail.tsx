@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Button, fonts, H16, H22, spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
@@ -9,6 +10,21 @@ type MessageDetailProps = {
   onMarkAsUnread: () => void;
 };
 
+/** One that does not come, as without a connection, leaves no gap. */
+function HeaderImage({ uri }: { uri: string }) {
+  const [hasFailed, setFailed] = useState(false);
+  if (hasFailed) return null;
+  return (
+    <Image
+      source={{ uri }}
+      style={styles.image}
+      onError={() => setFailed(true)}
+      testID="headerImage"
+      aria-hidden
+    />
+  );
+}
+
 export function MessageDetail({ message, onOpenLink, onMarkAsUnread }: MessageDetailProps) {
   const { colors } = useTheme();
   const { title, subtitle, body, deepLinkUrl, imageUrl, params } = message;
@@ -16,7 +32,7 @@ export function MessageDetail({ message, onOpenLink, onMarkAsUnread }: MessageDe
 
   return (
     <ScrollView>
-      {image ? <Image source={{ uri: image }} style={styles.image} testID="headerImage" aria-hidden /> : null}
+      {image ? <HeaderImage uri={image} /> : null}
       <View style={styles.texts}>
         <H22 fontFamily={fonts.medium} color={colors.text_01} maxFontSizeMultiplier={2.7}>
           {title}
