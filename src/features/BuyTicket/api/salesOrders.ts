@@ -1,4 +1,5 @@
 import type { BoughtProduct, Order, OrderItem, Receivable } from '@/features/Purchases/records';
+import { isValidReceivable } from '@/features/Purchases/rules/receivables';
 import { readInstant } from '@/utils/dates/date';
 import { type Fields, isRecord, readFields, readFlag, readNumber, readRecords, readText } from '@/utils/read';
 import {
@@ -75,7 +76,7 @@ function readReceivable(fields: Fields, ofOrder?: string): Receivable | undefine
   const [product, trivoProduct] = [fields.product, fields.trivoProduct].map(member(readBoughtProduct));
   const ticketNumber = readText(fields.ticketNumber);
   const id = readText(fields.id) || ticketNumber;
-  if (!id || !(product || trivoProduct)) return undefined;
+  if (!id || !isValidReceivable({ product, trivoProduct })) return undefined;
   const orderId = readText(fields.orderId) || readText(readFields(fields.order).id) || ofOrder;
   return {
     ...readJourney(fields),

@@ -5,6 +5,11 @@ import { isReceivablePending } from './orderStatus';
 export const receivableTypeGuard = (receivable?: Receivable | null): boolean =>
   typeof receivable?.type === 'string';
 
+export const isValidReceivable = ({
+  product,
+  trivoProduct,
+}: Pick<Receivable, 'product' | 'trivoProduct'>): boolean => Boolean(product || trivoProduct);
+
 /** One that names no order stands for itself. */
 const orderOf = ({ orderId, id }: Receivable) => orderId ?? id;
 
@@ -13,7 +18,7 @@ const filledFrom = <Fields extends object>(known: Fields | undefined, told: Fiel
     Object.entries(told).map(([name, value]) => [name, value ?? known?.[name as keyof Fields]]),
   ) as Fields;
 
-/** An answer about one order has fewer fields than the whole list: what it is silent on stays as it is known. */
+/** The answers differ in their fields, and any field can fail: what one is silent on stays as it is known. */
 function completed(told: Receivable, known?: Receivable): Receivable {
   const product = told.product && filledFrom(known?.product, told.product);
   return filledFrom(known, { ...told, product });
@@ -51,5 +56,6 @@ export function withWholeList(list: readonly Receivable[], { whenAsked, now, new
     if (listed.has(order)) return changed.has(order) && !awaited.has(order);
     return changed.has(order) || newOrderIds.includes(order);
   }
-  return [...list.filter((receivable) => !isKnownBetter(receivable)), ...stored.filter(isKnownBetter)];
+  const told = list.filter((one) => !isKnownBetter(one)).map((one) => completed(one, now[one.id]));
+  return [...told, ...stored.filter(isKnownBetter)];
 }

@@ -1,5 +1,6 @@
 import type { Instant } from '@/utils/dates/date';
-import type { Order } from '../records';
+import type { Order, Receivable } from '../records';
+import { isOrderReady, isReceivablePending } from './orderStatus';
 
 /*
  * How long and how often an order is asked about. The phone's clock may be off by hours: where the order says
@@ -34,6 +35,19 @@ export const getIntervalForOrders = (
   interval2: number,
 ): number =>
   orders.some((order) => isWithin(eagerSeconds, changedAt(order), Date.now())) ? interval1 : interval2;
+
+/**
+ * A ticket can be pending while its order is not: that is ready, or not stored, since it was made elsewhere or a
+ * kill came between the two writes. Nobody waits for one that has run out.
+ */
+export const ordersOfLateTickets = (
+  receivables: readonly Receivable[],
+  orders: Readonly<Record<string, Order>>,
+): string[] =>
+  receivables
+    .filter((one) => isReceivablePending(one) && (one.endValidityDateTime ?? Infinity) > Date.now())
+    .flatMap(({ orderId }) => orderId ?? [])
+    .filter((id) => !orders[id] || isOrderReady(orders[id]));
 
 export const differenceById = <Entry extends { id: string }>(
   before: readonly Entry[],

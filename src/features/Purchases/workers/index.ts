@@ -1,10 +1,11 @@
 import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import { hasLoggedOut, loginSuccess } from '@/features/MyOrvel/state/profile/actions';
-import { setAppState } from '@/store/app/actions';
+import { setAppState, setNetworkState } from '@/store/app/actions';
 import { emptyWorker } from '@/store/emptyFeature';
 import { catchUp, restore } from '@/store/restore';
 import { takeEvery, takeLatest } from '@/store/watch';
 import * as actions from '../state/purchases/actions';
+import { deleteItemInPurchase } from '../state/purchases/spareActions';
 import { cancelOrderSaga } from './cancelOrder';
 import { createOrderSaga } from './createOrder';
 import { fetchAfterLoginSaga, fetchReceivablesForOrderSaga, fetchReceivablesSaga } from './receivables';
@@ -16,13 +17,22 @@ import { syncReceivablesInBackgroundSaga } from './watchReceivables';
 const bringsPurchases = (action: Action): action is Action =>
   (restore.match(action) || catchUp.match(action)) && action.payload?.purchases !== undefined;
 
+const isOnline = (action: Action): action is Action =>
+  setNetworkState.match(action) && action.payload.isInternetReachable === true;
+
 /** Whoever asks for the orders to be watched means their tickets too: a free order is never pending. */
 const asksForTickets = isAnyOf(actions.syncReceivablesInBackground, actions.syncOrdersInBackground);
 
 const forThisTraveller = { until: hasLoggedOut };
 
+/** A purchase is only the link from an order to its payment: it has neither a banner nor items of its own. */
+function* togglePurchaseBannerSaga() {}
+function* deleteItemInPurchaseSaga() {}
+
 export function* purchasesSaga() {
-  yield* takeLatest(isAnyOf(setAppState, bringsPurchases), purchasesAppStateSaga);
+  yield* takeEvery(actions.togglePurchaseBanner, togglePurchaseBannerSaga);
+  yield* takeEvery(deleteItemInPurchase, deleteItemInPurchaseSaga);
+  yield* takeLatest(isAnyOf(setAppState, bringsPurchases, isOnline), purchasesAppStateSaga);
   yield* takeLatest(actions.createOrder, createOrderSaga);
   yield* takeLatest(actions.cancelOrder, cancelOrderSaga);
   yield* takeLatest(actions.syncOrders, syncOrdersSaga, forThisTraveller);

@@ -8,8 +8,20 @@ import {
 import { isPurchasing } from '@/features/BuyTicket/state/selectors';
 import { PurchasesRoutes } from '@/navigation/routeNames';
 import { isRouteOpen } from '@/navigation/selectors';
-import { filterOrdersBeforeMaxSyncTime, getIntervalForOrders, type OrderTimes } from '../rules/watching';
-import { getOrderIdsForReceivablesToSync, getOrders, getPendingOrders } from '../state/purchases/selectors';
+import { onlyUnique } from '@/utils/list';
+import {
+  filterOrdersBeforeMaxSyncTime,
+  getIntervalForOrders,
+  type OrderTimes,
+  ordersOfLateTickets,
+} from '../rules/watching';
+import {
+  getOrderIdsForReceivablesToSync,
+  getOrders,
+  getOrdersById,
+  getPendingOrders,
+  getReceivables,
+} from '../state/purchases/selectors';
 
 /** Those that are young enough to be watched. */
 export const recent = <Timed extends OrderTimes>(orders: readonly Timed[]) =>
@@ -21,14 +33,34 @@ export function* selectNewOrderIds() {
   return [...orders.map(({ id }) => id), ...(yield* select(getOrderIdsForReceivablesToSync))];
 }
 
-export function* untilNextPass(watched: readonly OrderTimes[]) {
-  const seconds = getIntervalForOrders(
-    watched,
-    getOrderEagerSyncInterval(),
-    getTicketingOrderSyncInterval1(),
-    getTicketingOrderSyncInterval2(),
-  );
-  yield* delay(seconds * 1000);
+/** The queue, and the orders whose tickets it has missed. */
+export function* selectOrderIdsWithTicketsDue() {
+  const missed = ordersOfLateTickets(yield* select(getReceivables), yield* select(getOrdersById));
+  return [...(yield* select(getOrderIdsForReceivablesToSync)), ...missed].filter(onlyUnique);
+}
+
+/**
+ * For one watching: waits for its next pass, and answers whether there is one. What is too old to be watched is
+ * still owed one answer, and is asked about ever more rarely until the pause outgrows the pending time.
+ */
+export function createPace() {
+  let retrySeconds = getTicketingOrderSyncInterval1();
+  return function* untilNextPass(watched: readonly OrderTimes[], isAnswered: boolean) {
+    if (watched.length > 0) {
+      const seconds = getIntervalForOrders(
+        watched,
+        getOrderEagerSyncInterval(),
+        getTicketingOrderSyncInterval1(),
+        getTicketingOrderSyncInterval2(),
+      );
+      yield* delay(seconds * 1000);
+      return true;
+    }
+    if (isAnswered || retrySeconds > getOrderMaxPendingTime()) return false;
+    yield* delay(retrySeconds * 1000);
+    retrySeconds *= 2;
+    return true;
+  };
 }
 
 /** A link can lead out of a purchase without ending it: that one keeps no ticket waiting. */

@@ -126,6 +126,15 @@ test('an answer about one order keeps what only the whole list tells', async () 
   expect(tab.getState().purchases.receivables).toBe(before);
 });
 
+test('a list in which a field has failed takes neither the picture nor the ticket', async () => {
+  const tab = await withOldTicket();
+  const before = tab.getState().purchases.receivables;
+  service.receivables.old = receivable('old', 'old', { base64: undefined, traveler: undefined });
+  await fetchAll(tab);
+  expect(service.asked).toEqual(['tickets']);
+  expect(tab.getState().purchases.receivables).toEqual(before);
+});
+
 test('a ticket that is still pending at the login is waited for', async () => {
   setTicket('A', 'PENDING');
   const tab = await startSignedIn();

@@ -3,18 +3,11 @@ import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import type { Receivable } from '../records';
-import { isReceivablePending } from '../rules/orderStatus';
 import { withReceivablesOfOrders, withWholeList } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
-import {
-  getOrderIdsForReceivablesToSync,
-  getOrdersById,
-  getReceivables,
-  getReceivablesById,
-  isLoadingReceivables,
-} from '../state/purchases/selectors';
+import { getReceivables, getReceivablesById, isLoadingReceivables } from '../state/purchases/selectors';
 import { askSales } from './askSales';
-import { recent, selectNewOrderIds } from './pace';
+import { selectNewOrderIds, selectOrderIdsWithTicketsDue } from './pace';
 
 const type = ErrorTypes.SALES_FETCH_RECEIVABLES;
 
@@ -23,21 +16,6 @@ export function* mergeReceivablesSaga({ receivables }: { receivables: readonly R
   if (receivables.length === 0) return;
   const stored = yield* select(getReceivables);
   yield* put(actions.setReceivables({ receivables: withReceivablesOfOrders(stored, receivables) }));
-}
-
-/** A ticket that is still being made for an order from elsewhere, or from before a logout, is waited for too. */
-function* queueUnknownOrders(receivables: readonly Receivable[]) {
-  const orders = yield* select(getOrdersById);
-  const awaited = receivables
-    .filter(isReceivablePending)
-    .flatMap(({ orderId, issuingDateTime }) =>
-      orderId && !orders[orderId] ? { orderId, creationDateTime: issuingDateTime } : [],
-    );
-  const orderIds = recent(awaited).map(({ orderId }) => orderId);
-  if (orderIds.length === 0) return;
-  const queue = yield* select(getOrderIdsForReceivablesToSync);
-  yield* put(actions.setOrderIdsForReceivablesToSync({ orderIds: [...orderIds, ...queue] }));
-  yield* put(actions.syncReceivablesInBackground());
 }
 
 export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fetchReceivables>) {
@@ -56,7 +34,7 @@ export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fet
     const [now, newOrderIds] = [yield* select(getReceivablesById), yield* selectNewOrderIds()];
     const receivables = withWholeList(list, { whenAsked, now, newOrderIds });
     yield* put(actions.syncReceivablesSuccess({ receivables, timestampLastReceivableSync: Date.now() }));
-    yield* queueUnknownOrders(receivables);
+    if ((yield* selectOrderIdsWithTicketsDue()).length > 0) yield* put(actions.syncReceivablesInBackground());
   } catch (failure) {
     yield* put(actions.syncReceivablesFailure({ message: toOrvelError(failure, type).message }));
   }

@@ -3,38 +3,41 @@ import { getSignedInUser, isAuthenticated } from '@/features/MyOrvel/state/profi
 import { getAppState } from '@/store/app/selectors';
 import type { Order } from '../records';
 import { syncOrder, syncOrdersInBackground, syncReceivablesInBackground } from '../state/purchases/actions';
-import { getOrderIdsForReceivablesToSync, getPendingOrders } from '../state/purchases/selectors';
-import { recent, untilNextPass, untilPurchaseIsOver } from './pace';
+import { getPendingOrders } from '../state/purchases/selectors';
+import { createPace, recent, selectOrderIdsWithTicketsDue, untilPurchaseIsOver } from './pace';
 import { syncOrderSaga, syncOrdersSaga } from './syncOrders';
 
+/** Answers whether nothing is left unanswered. */
 function* refresh([first, ...others]: readonly Order[]) {
-  if (others.length > 0) yield* syncOrdersSaga();
-  else if (first) yield* syncOrderSaga(syncOrder({ orderId: first.id }));
+  if (others.length > 0) return yield* syncOrdersSaga();
+  return !first || (yield* syncOrderSaga(syncOrder({ orderId: first.id })));
 }
 
 /**
- * Asks once about every pending order, whatever its age, and then again and again about those that are young
- * enough, until they are settled or no longer so. A pass that fails changes nothing in that.
+ * Gets one answer about every pending order, whatever its age, and then asks again and again about those that are
+ * young enough, until they are settled or no longer so. A pass that fails changes nothing in that.
  */
 export function* syncOrdersInBackgroundSaga() {
+  const untilNextPass = createPace();
   let givenUp: string[] = [];
   while (true) {
     yield* untilPurchaseIsOver();
     if (!(yield* select(isAuthenticated))) return;
-    yield* refresh((yield* select(getPendingOrders)).filter(({ id }) => !givenUp.includes(id)));
+    const isAnswered = yield* refresh(
+      (yield* select(getPendingOrders)).filter(({ id }) => !givenUp.includes(id)),
+    );
 
     const pending = yield* select(getPendingOrders);
     const watched = recent(pending);
-    if (watched.length === 0) return;
-    givenUp = pending.filter((order) => !watched.includes(order)).map(({ id }) => id);
-    yield* untilNextPass(watched);
+    if (isAnswered) givenUp = pending.filter((order) => !watched.includes(order)).map(({ id }) => id);
+    if (!(yield* untilNextPass(watched, isAnswered))) return;
   }
 }
 
 /** What the traveller is waiting for after a start or a return goes first. */
 const PAUSE_MS = 5000;
 
-/** Takes up the watching that a kill, or a time out of sight, has broken off. */
+/** Takes up the watching that a kill, or a time out of sight or without a connection, has broken off. */
 export function* purchasesAppStateSaga() {
   yield* delay(PAUSE_MS);
   const user = yield* select(getSignedInUser);
@@ -42,6 +45,5 @@ export function* purchasesAppStateSaga() {
 
   const isOwn = ({ customer, orderedAt }: Order) => (customer ? customer.id === user.id : Boolean(orderedAt));
   if ((yield* select(getPendingOrders)).some(isOwn)) yield* put(syncOrdersInBackground());
-  else if ((yield* select(getOrderIdsForReceivablesToSync)).length > 0)
-    yield* put(syncReceivablesInBackground());
+  else if ((yield* selectOrderIdsWithTicketsDue()).length > 0) yield* put(syncReceivablesInBackground());
 }

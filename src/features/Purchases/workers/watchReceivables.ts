@@ -9,7 +9,7 @@ import {
   getOrderIdsForReceivablesToSync,
   getReceivablesById,
 } from '../state/purchases/selectors';
-import { recent, untilNextPass, untilPurchaseIsOver } from './pace';
+import { createPace, recent, selectOrderIdsWithTicketsDue, untilPurchaseIsOver } from './pace';
 import { fetchReceivablesForOrderSaga } from './receivables';
 
 /** Also those that are not shown: a cancelled ticket is not a missing one. */
@@ -29,7 +29,7 @@ function* isAwaited(orderId: string) {
   return areReceivablesAwaited(yield* selectReceivablesOf(orderId));
 }
 
-/** Fetches what is awaited of a queued order. Answers with its times when it is to be asked about again. */
+/** Fetches what is awaited of an order. Its times are given as long as it is to be watched. */
 function* follow(orderId: string) {
   const isAnswered =
     !(yield* isAwaited(orderId)) ||
@@ -41,22 +41,24 @@ function* follow(orderId: string) {
     const orderIds = without(yield* select(getOrderIdsForReceivablesToSync), orderId);
     yield* put(setOrderIdsForReceivablesToSync({ orderIds }));
   }
-  return times;
+  return { isAnswered, times };
 }
 
 /** Watches the queued orders until their tickets are there, or can't be expected any more. */
 export function* syncReceivablesInBackgroundSaga() {
-  const givenUp = new Set<string>();
+  const untilNextPass = createPace();
+  const done = new Set<string>();
   while (true) {
     yield* untilPurchaseIsOver();
     const watched: OrderTimes[] = [];
-    for (const orderId of yield* select(getOrderIdsForReceivablesToSync)) {
+    const open = (yield* selectOrderIdsWithTicketsDue()).filter((id) => !done.has(id));
+    for (const orderId of open) {
       if (!(yield* select(isAuthenticated))) return;
-      const times = givenUp.has(orderId) ? undefined : yield* follow(orderId);
+      const { isAnswered, times } = yield* follow(orderId);
       if (times) watched.push(times);
-      else givenUp.add(orderId);
+      else if (isAnswered) done.add(orderId);
     }
-    if (watched.length === 0) return;
-    yield* untilNextPass(watched);
+    const isAnswered = open.every((id) => done.has(id));
+    if (!(yield* untilNextPass(watched, isAnswered))) return;
   }
 }

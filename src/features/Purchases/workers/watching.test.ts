@@ -1,3 +1,4 @@
+import { receivable } from '@catalogue/examples/orders';
 import {
   kill,
   ordersIn,
@@ -16,8 +17,8 @@ import { cancelPurchase, initTicketPurchase } from '@/features/BuyTicket/state/a
 import { navigate, reset } from '@/navigation/actions';
 import { openId } from '@/platform/openId';
 import { storage } from '@/platform/storage';
-import { setAppState } from '@/store/app/actions';
-import { syncOrdersInBackground } from '../state/purchases/actions';
+import { setAppState, setNetworkState } from '@/store/app/actions';
+import { setReceivables, syncOrdersInBackground } from '../state/purchases/actions';
 
 jest.mock('@/features/MyOrvel/api/profileApi');
 jest.mock('@/designSystem/overlays/alert');
@@ -171,13 +172,13 @@ test('answers that change nothing write nothing, and leave every record the same
 });
 
 describe('an hour after a kill', () => {
-  async function restart(tab: Tab, meanwhile: () => void) {
+  async function restart(tab: Tab, meanwhile: () => void, runMs = hourMs) {
     await kill(tab);
     meanwhile();
     await pass(hourMs);
     service.asked = [];
     const next = await startApp();
-    await pass(hourMs);
+    await pass(runMs);
     return next;
   }
 
@@ -201,16 +202,45 @@ describe('an hour after a kill', () => {
     expect(await questionsIn(hourMs)).toEqual(['order A']);
   });
 
-  test('a ready order gets its ticket, also when that start finds no service', async () => {
-    const first = await watch(await startSignedIn(), 'A');
-    settle('A', 'READY', 'PENDING');
-    await pass(5000);
-    const offline = await restart(first, () => Object.assign(service, { isDown: true }));
-    expect(service.asked).toEqual(['tickets A']);
+  describe.each(['PENDING', 'READY'])('a start that finds no service, with a %s order', (status) => {
+    async function startOffline(runMs: number) {
+      const tab = await startSignedIn();
+      place(tab, 'A', { status });
+      settle('A');
+      return restart(tab, () => Object.assign(service, { isDown: true }), runMs);
+    }
 
-    setTicket('A', 'READY');
-    const online = await restart(offline, () => Object.assign(service, { isDown: false }));
-    expect(online.getState().purchases.receivables.A?.base64).toBe('picture of A');
+    test('asks again until it is answered', async () => {
+      const tab = await startOffline(2 * minuteMs);
+      service.isDown = false;
+      await pass(minuteMs);
+      expect([ordersIn(tab), ticketsIn(tab)]).toEqual([{ A: 'READY' }, { A: 'READY' }]);
+    });
+
+    test('does not ask for ever, but again when the connection is back', async () => {
+      const tab = await startOffline(5 * hourMs);
+      expect(service.asked).toHaveLength(10);
+      service.isDown = false;
+      tab.dispatch(setNetworkState({ isConnected: true, isInternetReachable: true, type: 'wifi' }));
+      await pass(5000);
+      expect(tab.getState().purchases.receivables.A?.base64).toBe('picture of A');
+    });
+  });
+
+  test('a ticket that took longer than its watching is there', async () => {
+    const first = await startSignedIn();
+    place(first, 'A', { status: 'READY' });
+    await watch(first);
+    await pass(hourMs);
+    expect(ticketsIn(await restart(first, () => setTicket('A', 'READY')))).toEqual({ A: 'READY' });
+  });
+
+  test('so is one that was saved before its order could be, unless it has run out', async () => {
+    const first = await startSignedIn();
+    const runOut = receivable('B', 'B', { status: 'PENDING', endValidityDateTime: Date.now() });
+    first.dispatch(setReceivables({ receivables: [receivable('A', 'A', { status: 'PENDING' }), runOut] }));
+    const tab = await restart(first, () => setTicket('A', 'READY'));
+    expect([ticketsIn(tab).A, service.asked]).toEqual(['READY', ['tickets A']]);
   });
 });
 

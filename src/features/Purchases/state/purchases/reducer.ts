@@ -6,7 +6,7 @@ import { apartIn, type Kept, listOf, personal, recordOf, whole } from '@/store/k
 import { catchUp, restore } from '@/store/restore';
 import { hasMembers, isFlag, isListOf, isNumber, isText, orNull } from '@/utils/checks';
 import type { Instant } from '@/utils/dates/date';
-import { unique, without } from '@/utils/list';
+import { onlyUnique, without } from '@/utils/list';
 import { readFields, readText } from '@/utils/read';
 import { isSame } from '@/utils/value';
 import type { Order, OrderItem, PurchaseLink, Receivable } from '../../records';
@@ -24,6 +24,8 @@ export type PurchasesState = {
   /** Ids of orders. */
   showBannerForPurchases: string[];
   isLoadingReceivables: boolean;
+  /** Orders are only fetched unseen: nothing sets it. */
+  isLoadingOrders: boolean;
   /** When all receivables were last fetched. */
   timestampLastReceivableSync: Instant | null;
   /** The orders that are settled, while their tickets may not be here yet. */
@@ -40,6 +42,7 @@ export const initialState: PurchasesState = {
   hadReceivablesBefore: false,
   showBannerForPurchases: [],
   isLoadingReceivables: false,
+  isLoadingOrders: false,
   timestampLastReceivableSync: null,
   orderIdsForReceivablesToSync: [],
   orderIdBeingCancelled: null,
@@ -80,7 +83,7 @@ const nothingPersonal = {
 const before = (state: PurchasesState): PurchasesState => original(state as Draft<PurchasesState>) ?? state;
 
 function setQueue(state: PurchasesState, ids: readonly string[]) {
-  const queue = ids.filter(unique);
+  const queue = ids.filter(onlyUnique);
   if (!isSame(queue, state.orderIdsForReceivablesToSync)) state.orderIdsForReceivablesToSync = queue;
 }
 
