@@ -67,6 +67,15 @@ export const getSelectedPaymentMethod = createSelector(
   },
 );
 
+/** For this purchase. A saved method that has gone since is no choice. */
+export function hasChosenPaymentMethod(state: RootState): boolean {
+  const { paymentProductId, savedPaymentMethodId } = state.payments.selectedPaymentMethod;
+  if (savedPaymentMethodId === null) return paymentProductId !== null;
+  return getMySavedPaymentMethods(state).some(
+    (method) => method.id === savedPaymentMethodId && isOffered(method),
+  );
+}
+
 const getField = (fieldId: CardFieldId) => (state: RootState) =>
   getSelectedPaymentMethod(state).paymentProduct?.fields.find(({ id }) => id === fieldId);
 

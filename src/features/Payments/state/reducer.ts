@@ -63,11 +63,12 @@ export const MAX_PAYMENTS = 50;
 
 const noBankApp = { redirection: initialState.redirection, shouldSyncPendingPaymentOnAppState: false };
 const noCurrentPayment = { ...noBankApp, currentPaymentId: null };
+const noChoice = { selectedPaymentMethod: initialState.selectedPaymentMethod };
 const nothingPersonal = {
   ...noCurrentPayment,
+  ...noChoice,
   paymentSession: null,
   sessionExpirationTimestamp: null,
-  selectedPaymentMethod: initialState.selectedPaymentMethod,
 };
 
 const withoutTokens = (payment: Payment): Payment =>
@@ -107,7 +108,7 @@ const createsNoPayment = isAnyOf(actions.createPaymentFailure, actions.createPay
 
 export const paymentsReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(initTicketPurchase, set(noCurrentPayment))
+    .addCase(initTicketPurchase, set({ ...noCurrentPayment, ...noChoice }))
     // It gives up the initialisation before it, and may itself have nothing to load.
     .addCase(actions.initPayment, set({ ...noCurrentPayment, isLoading: false, error: null }))
     .addCase(actions.initPaymentPending, set({ isLoading: true }))

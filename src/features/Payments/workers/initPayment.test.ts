@@ -1,5 +1,6 @@
 import {
   alerts,
+  choose,
   logInAs,
   network,
   never,
@@ -124,6 +125,19 @@ describe('a saved card', () => {
     await changeTo(travellers.withOneCard);
     await restart();
     expect(preselected()).toMatchObject({ paymentProductId: products.card, token: expect.any(String) });
+  });
+
+  test('does not come back in place of the method that was chosen for this purchase', async () => {
+    await payByNewCard(tab);
+    await openCheckout(tab);
+    choose(tab, products.redirect);
+    await send(tab, initPayment());
+    expect(getSelectedPaymentMethod(tab.getState())).toEqual({
+      paymentProduct: expect.objectContaining({ id: products.redirect }),
+    });
+
+    await openCheckout(tab);
+    expect(preselected()).toMatchObject({ paymentProductId: products.card });
   });
 
   test.each([

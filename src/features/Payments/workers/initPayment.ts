@@ -21,6 +21,7 @@ import {
   getMyLastUsedPaymentMethod,
   getMySavedPaymentMethods,
   getSavedPaymentMethods,
+  hasChosenPaymentMethod,
 } from '../state/methodSelectors';
 import { getPaymentSessionSaga } from './session';
 
@@ -57,7 +58,7 @@ function mapInitPaymentError(failure: unknown): InitPaymentError {
   return errorType ? { errorType } : { message: readText(readFields(failure).message) };
 }
 
-/** Readies the provider for the total on show, loads the ways to pay, and selects the one that was used last. */
+/** Readies the provider for the total on show and loads the ways to pay. Without a choice, the last used is selected. */
 export function* initPaymentSaga() {
   try {
     if (!(yield* select(getPaymentIsNeeded))) return;
@@ -71,7 +72,7 @@ export function* initPaymentSaga() {
     });
     yield* keepOnly((method) => isWorthKeeping(method, Date.now()));
     yield* removeExpiredPaymentMethodsSaga(session.invalidTokens);
-    yield* selectLastUsedPaymentMethodSaga();
+    if (!(yield* select(hasChosenPaymentMethod))) yield* selectLastUsedPaymentMethodSaga();
     yield* put(initPaymentSuccess({ paymentProducts }));
   } catch (failure) {
     yield* put(initPaymentFailure(mapInitPaymentError(failure)));
