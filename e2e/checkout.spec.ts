@@ -20,6 +20,7 @@ import {
   terms,
   viewBasket,
 } from './purchase';
+import { readDeciphered } from './storedState';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const lines = (page: Page) => page.getByRole('listitem');
@@ -173,6 +174,41 @@ test('a refused payment is tried again with the whole basket', async ({ page, sa
   await expectThanks(page);
   expect(await sandbox.readOrders()).toMatchObject([{ cents: 1890 }, { cents: 1890, status: 'READY' }]);
   expect(await sandbox.readPayments()).toMatchObject([{ status: 'REJECTED' }, { status: 'CAPTURED' }]);
+});
+
+test('whoever logs in after a refused payment comes to the checkout, and orders in their own name', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await sandbox.setSituations({ payment: 'refused' });
+  await openCheckout(page);
+  await button(page, 'Upgrade to 1st class').click();
+  await payWith(page, 'Girolane');
+  await providerButton(page, 'Pay').click();
+  await button(page, 'Try Again').click();
+  await expect(terms(page)).toBeVisible();
+  await button(page, 'Back').click();
+
+  await sandbox.setSituations({ orderSeconds: 0 });
+  const otherTab = await context.newPage();
+  await otherTab.goto('/auth/login');
+  await button(otherTab, 'Log out').click();
+  await expect(button(otherTab, 'Log in')).toBeVisible();
+  await expect.poll(() => readDeciphered(otherTab, 'storage')).not.toContain(travellers.withOneCard.email);
+  await otherTab.close();
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
+
+  await viewBasket(page).click();
+  await chooseTraveller(await openLogin(page), travellers.withoutCard);
+  await expect(lines(page)).toHaveText([/Tavin Brenmoorx 1€ 25\.50/]);
+  await payWith(page, 'Girolane');
+  await payOnProvidersPage(page);
+  await expectThanks(page);
+  expect((await sandbox.readOrders()).at(-1)).toMatchObject({
+    cents: 2550,
+    receivables: [{ traveler: 'Tavin Brenmoor' }],
+  });
 });
 
 test("a payment that is cancelled, on the provider's page or by closing it, leads back to the checkout", async ({

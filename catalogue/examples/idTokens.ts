@@ -1,3 +1,5 @@
+import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
+import { loginSuccess } from '@/features/MyOrvel/state/profile/actions';
 import { Base64 } from '@/utils/base64';
 
 /* For tests. The app itself never loads them. */
@@ -17,4 +19,12 @@ const claims = {
 export function idTokenWith(changes: object = {}): string {
   const payload = Base64.btoa(JSON.stringify({ ...claims, ...changes }));
   return `header.${payload.replaceAll('+', '-').replaceAll('/', '_').replaceAll('=', '')}.signature`;
+}
+
+/** The login of Ada, or of a relative with another first name. */
+export function loginOf(name: string) {
+  const idToken = idTokenWith({ b_clientId: name, b_firstname: name });
+  const { user } = formatUserFromJWT(idToken);
+  if (!user) throw new Error('The token names nobody');
+  return loginSuccess({ user, auth: { idToken }, loginToken: null, timestamp: 0 });
 }

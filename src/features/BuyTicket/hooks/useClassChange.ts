@@ -5,14 +5,14 @@ import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getBasketAfterUpdate } from '../rules/basket';
 import { setBasket, setTicketTravelClass } from '../state/actions';
-import { getFilteredBasket } from '../state/basketSelectors';
+import { getItemsOnOffer } from '../state/basketSelectors';
 import { getQuotes, getTicketsClass } from '../state/selectors';
 
 /** The basket in the other class, and the way to take it. Null where there is no such offer. */
 export function useClassChange() {
   const dispatch = useAppDispatch();
   const quotes = useAppSelector(getQuotes);
-  const basket = useAppSelector(getFilteredBasket);
+  const basket = useAppSelector(getItemsOnOffer);
   const travelClass = useAppSelector(getTicketsClass);
   const change = useMemo(
     () => getBasketAfterUpdate(quotes, basket, travelClass),

@@ -19,17 +19,15 @@ const trimmed = (item: BasketItem): BasketItem => ({
 /** The names on the basket's tickets while they are edited. Nothing counts until they are submitted. */
 export function usePassengerNames() {
   const { dispatch, getState } = useAppStore();
-  const [items, setItems] = useState(() =>
-    getFilteredBasket(getState()).filter(({ quote }) => !isCarPark(quote)),
-  );
-  const [hasChanged, setChanged] = useState(false);
+  const [opened] = useState(() => getFilteredBasket(getState()).filter(({ quote }) => !isCarPark(quote)));
+  const [items, setItems] = useState(opened);
 
-  const edit = (id: string, names: Partial<Names>) => {
+  const edit = (id: string, names: Partial<Names>) =>
     setItems((before) => before.map((item) => (item.id === id ? { ...item, ...names } : item)));
-    setChanged(true);
-  };
 
-  const named = items.map(trimmed);
+  // The others stay in the name of whoever buys them.
+  const named = items.filter((item) => !opened.includes(item)).map(trimmed);
+  const hasChanged = named.length > 0;
   const submit = () => {
     const state = getState();
     // The edited items hold the quotes from when they were copied, and newer ones may have come.

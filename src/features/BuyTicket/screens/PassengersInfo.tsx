@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { clearOfFloatingButton, FloatingButton, fonts, H15, H16, spacing, useTheme } from '@/designSystem';
 import { AboveKeyboard } from '@/designSystem/inputs/AboveKeyboard';
 import { alert } from '@/designSystem/overlays/alert';
+import { FLOATING_BUTTON_HEIGHT } from '@/designSystem/theme/dimensions';
 import { ConfirmationPage } from '@/features/MyOrvel/components/confirmation/ConfirmationPage';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -36,7 +37,7 @@ export function PassengersInfo({ navigation }: ScreenProps) {
       onClose={names.hasChanged ? () => askBeforeDiscarding(leave) : leave}
     >
       <AboveKeyboard>
-        <ScrollView keyboardShouldPersistTaps="handled" {...clearOfFloatingButton()}>
+        <ScrollView keyboardShouldPersistTaps="handled" {...clearOfFloatingButton(FLOATING_BUTTON_HEIGHT)}>
           <View style={styles.body}>
             <H15 fontFamily={fonts.book} color={text_02}>
               {translate('checkout.passengersInfo.description')}

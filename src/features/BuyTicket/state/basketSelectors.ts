@@ -29,20 +29,27 @@ export const getBasketIds = createSelector(getBasket, (basket) =>
 export const getCurrencyType = (state: RootState) => getBasket(state)[0]?.quote.price.currency;
 
 /** What is bought: the items that are on offer in the chosen class, for a day that has not passed. */
-export const getFilteredBasket = createSelector(
-  [getBasket, getQuotes, getStalloQuotes, getTicketsClass, getUser, startOfToday],
-  (basket, quotes, stalloQuotes, travelClass, user, today) => {
+export const getItemsOnOffer = createSelector(
+  [getBasket, getQuotes, getStalloQuotes, getTicketsClass, startOfToday],
+  (basket, quotes, stalloQuotes, travelClass, today) => {
     const offered = quotes.filter((quote) => filterByTravelClass(quote, travelClass));
     return basket
       .filter((item) => isBasketItemQuoted(item, offered, stalloQuotes))
       .filter((item) => filterBasketItemsByClass(item, travelClass) && !isForPastDay(item.quote, today))
-      .map((item) => ({
-        ...item,
-        firstname: item.firstname || user?.firstname || null,
-        lastname: item.lastname || user?.lastname || null,
-      }))
       .sort((one, other) => byProductName(one.quote, other.quote));
   },
+  byTheClock,
+);
+
+/** The same, in the buyer's name where there is no other. Written back, that name would outlast their login. */
+export const getFilteredBasket = createSelector(
+  [getItemsOnOffer, getUser],
+  (items, user) =>
+    items.map((item) => ({
+      ...item,
+      firstname: item.firstname || user?.firstname || null,
+      lastname: item.lastname || user?.lastname || null,
+    })),
   byTheClock,
 );
 

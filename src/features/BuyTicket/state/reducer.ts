@@ -128,6 +128,7 @@ export const ticketingReducer = createReducer(initialState, (builder) =>
     )
     .addCase(actions.cancelPurchase, set({ isPurchaseActive: false, goBackTo: null }))
     .addCase(actions.completePurchase, set({ isPurchaseActive: false }))
+    .addCase(actions.resumePurchase, set({ isPurchaseActive: true }))
     .addCase(actions.resetPurchasePreferences, ({ departure, destination, travellerId }) => ({
       ...initialState,
       departure,

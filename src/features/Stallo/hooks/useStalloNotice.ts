@@ -2,6 +2,7 @@ import { alert } from '@/designSystem/overlays/alert';
 import { Links } from '@/features/MyOrvel/effects/links/website';
 import { login } from '@/features/MyOrvel/state/profile/actions';
 import { getTravelCardsStatus, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import type { LanguageCode } from '@/i18n/languages';
 import { translate } from '@/i18n/translate';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -17,6 +18,12 @@ const offerLogin = (onPress: () => void) =>
     ],
     { cancelable: true },
   );
+
+export const cardIsNeeded = (language: LanguageCode): StalloNoticeProps => ({
+  description: translate('purchases.kolvo.kolvoRequired.quote'),
+  subDescription: translate('purchases.kolvo.kolvoRequired.help'),
+  onPress: () => Links.openKolvoLink(language),
+});
 
 /** What the traveller needs for a car park's ticket, or how it will reach them. */
 export function useStalloNotice(usesKolvo: boolean): StalloNoticeProps {
@@ -34,9 +41,5 @@ export function useStalloNotice(usesKolvo: boolean): StalloNoticeProps {
   }
   if (!usesKolvo) return { description: translate('purchases.qrCode.description') };
   if (hasCard) return { description: translate('purchases.kolvo.kolvoPresent.quote') };
-  return {
-    description: translate('purchases.kolvo.kolvoRequired.quote'),
-    subDescription: translate('purchases.kolvo.kolvoRequired.help'),
-    onPress: () => Links.openKolvoLink(language),
-  };
+  return cardIsNeeded(language);
 }

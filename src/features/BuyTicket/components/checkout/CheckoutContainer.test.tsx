@@ -1,9 +1,10 @@
+import { loginOf } from '@catalogue/examples/idTokens';
 import { basketItem, carParkQuote, passQuote, ticketQuote } from '@catalogue/examples/quotes';
 import type { Action } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { loadTravelerCardsSuccess } from '@/features/MyOrvel/state/profile/actions';
+import { loadTravelerCardsSuccess, logoutPending } from '@/features/MyOrvel/state/profile/actions';
 import { initPayment, initPaymentFailure } from '@/features/Payments/state/actions';
 import { createStore } from '@/store/root/store';
 import { Links } from '../../effects/salesLinks';
@@ -24,6 +25,7 @@ const perform = (element: ReturnType<typeof terms>, actionName: string) =>
 function open(...quotes: Quote[]) {
   jest.useFakeTimers({ now: new Date(2031, 3, 9, 8) });
   const store = createStore();
+  store.dispatch(loginOf('Ada'));
   const first = ticketQuote('A', 2000, { travelClass: 'FIRST' });
   store.dispatch(
     actions.fetchQuotesSuccess({ quotes: [...quotes.filter((quote) => quote !== parking), first] }),
@@ -80,6 +82,32 @@ test('the payment is readied once for each total, but never under another screen
   expect(initialisations()).toBe(4);
 });
 
+test('whoever logs in meanwhile gets the payment readied, and the tickets that nobody was named for', () => {
+  const { happen, initialisations } = open(ticket);
+  happen(actions.setBasket([basketItem(ticket), basketItem(ticket, { firstname: 'Ilo', lastname: 'Orst' })]));
+  perform(screen.getByRole('button', { name: /^Want more comfort/ }), 'action');
+  const before = initialisations();
+
+  happen(logoutPending());
+  happen(loginOf('Bram'));
+  const names = screen.getAllByText(/ (Verlo|Orst)$/).map(({ children }) => children[0]);
+  expect(names).toEqual(['Bram Verlo', 'Ilo Orst']);
+  expect(initialisations()).toBe(before + 1);
+});
+
+test('the other class holds the same lines, and wakes no item that had none', () => {
+  const { happen } = open(ticket);
+  const [firstOnly, first] = ['B', 'A'].map((id) => ticketQuote(id, 2000, { travelClass: 'FIRST' })) as [
+    Quote,
+    Quote,
+  ];
+  happen(actions.fetchQuotesSuccess({ quotes: [ticket, first, firstOnly] }));
+  happen(actions.setBasket([ticket, parking, firstOnly].map((quote) => basketItem(quote))));
+  expect(payButton()).toHaveTextContent('Pay € 19');
+  perform(screen.getByRole('button', { name: /€7\.50 more/ }), 'action');
+  expect(payButton()).toHaveTextContent('Pay € 26.50');
+});
+
 test('a failed initialisation offers a reload, after which the conditions are still accepted', () => {
   const { happen, initialisations } = open(ticket);
   happen(initPaymentFailure({ message: 'No answer' }));
@@ -100,11 +128,14 @@ test('no ticket is paid while its quote is fetched, and without one the basket i
 
 test('a car park waits for a card, and one that is not issued yet makes no choice necessary', () => {
   const { happen } = open(parking);
+  const notice = () => screen.queryByRole('button', { name: /^Your account must be linked/ });
+  expect(notice()).toBeTruthy();
   expect(payButton()).toBeDisabled();
   const cards = [{ cardNumber: '11', issueDate: '2031-05-01' }, { cardNumber: '22' }];
   happen(loadTravelerCardsSuccess(cards));
   expect(screen.getByLabelText('Kolvo card, 22').props.accessibilityActions).toEqual([]);
   expect(screen.getByText('Kolvo 22')).toBeTruthy();
+  expect(notice()).toBeNull();
   expect(payButton()).toBeEnabled();
 });
 

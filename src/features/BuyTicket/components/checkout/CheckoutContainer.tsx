@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isKolvoEnabled } from '@/config/settings';
-import { clearOfFloatingButton, ErrorScreen, Spinner } from '@/designSystem';
+import { clearOfFloatingButton, ErrorScreen, Spinner, spacing } from '@/designSystem';
 import type { TravelerCard } from '@/features/MyOrvel/records';
 import { PaymentMethodRow } from '@/features/Payments/components/PaymentMethodRow';
 import { getSelectedPaymentMethod } from '@/features/Payments/state/methodSelectors';
+import { StalloNotice } from '@/features/Stallo/components/StalloNotice';
+import { cardIsNeeded } from '@/features/Stallo/hooks/useStalloNotice';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
@@ -85,6 +87,11 @@ export function CheckoutContainer(props: Props) {
         {!isWaiting && payment.hasFailed && <ErrorScreen showRefetchButton onPress={payment.reload} />}
         {!isWaiting && !payment.hasFailed && (
           <>
+            {needsCard && cards.length === 0 && (
+              <View style={styles.notice}>
+                <StalloNotice {...cardIsNeeded(language)} />
+              </View>
+            )}
             {!isSingleStalloBasket(lines) && (
               <PassengerInfo editPassengersName={props.navigateToPassengerInfo} />
             )}
@@ -114,4 +121,4 @@ export function CheckoutContainer(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ waiting: { height: 100 } });
+const styles = StyleSheet.create({ waiting: { height: 100 }, notice: { marginTop: spacing['spacing-04'] } });
