@@ -1,4 +1,6 @@
-import { screen } from '@testing-library/react-native';
+import { inspect } from 'node:util';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { testCards } from '../../sandbox/payments/testCards';
 import { continuePayment } from '../../src/features/Payments/state/actions';
 import {
   happen,
@@ -44,13 +46,51 @@ async function expectThanks() {
   expect(panel()).toBeNull();
 }
 
+async function openCheckout() {
+  await phone.openLink('velmora://purchases/purchase?departure=7730001&destination=7740001&products=000');
+  await screen.findByLabelText(/^Standard ticket\./);
+  await press('View basket');
+}
+
 beforeEach(async () => {
   await startAtHome();
   await phone.openLink('velmora://auth/login');
   await logIn();
-  await phone.openLink('velmora://purchases/purchase?departure=7730001&destination=7740001&products=000');
-  await screen.findByLabelText(/^Standard ticket\./);
-  await press('View basket');
+  await openCheckout();
+});
+
+test('a card is typed and saved, its token alone is kept, and it pays again after a restart', async () => {
+  await payWith('Aurelo');
+  await press(await screen.findByRole('checkbox', { name: /^I authorise/ }));
+  // A phone's number pad has no key that leaves the last field.
+  for (const [name, text] of Object.entries({
+    'Card number': testCards.plain,
+    'Expiry date': '1299',
+    CVC: '737',
+  })) {
+    await happen(() => fireEvent(screen.getByLabelText(name), 'focus'));
+    await happen(() => fireEvent(screen.getByLabelText(name), 'change', { nativeEvent: { text } }));
+  }
+  await pay();
+  await expectThanks();
+
+  await phone.start();
+  await openCheckout();
+  await press(await screen.findByRole('checkbox', { name: /^I accept the/ }));
+  await pay();
+  await expectThanks();
+  expect(await paymentStatuses()).toEqual(['CAPTURED', 'CAPTURED']);
+
+  const [{ token = 'none' } = {}] = await sandbox.readPayments();
+  const keychain = [...system.keychain.values()].join();
+  const reported = await Promise.all(['analytics', 'crashReporting'].map(sandbox.readLog));
+  const told = [
+    reported,
+    inspect(jest.mocked(console.log).mock.calls, { depth: null, maxArrayLength: null }),
+  ].join();
+  expect(keychain).toContain(token);
+  expect(told).not.toContain(token);
+  expect([keychain, told, system.requests].join()).not.toMatch(/9771 ?0000 ?0000 ?1113|["']737["']/);
 });
 
 test('the bank app is awaited until the traveller has confirmed there, also at a second attempt', async () => {

@@ -49,6 +49,13 @@ standInWithin('Alert/Alert', {
     system.alerts.push({ title, message, buttons }),
 });
 
+// Jest's own text field has no caret to place.
+standIn('react-native/Libraries/Components/TextInput/TextInput', () => {
+  const field = jest.requireActual('@react-native/jest-preset/jest/mocks/TextInput');
+  field.default.prototype.setSelection = () => {};
+  return field;
+});
+
 const androidAnswers: Record<Consent, string> = {
   notAsked: 'denied',
   allowed: 'granted',

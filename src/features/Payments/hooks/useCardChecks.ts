@@ -1,5 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
+import type { CardInput } from '@/services/paymentSdk/types';
 import { useAppStore } from '@/store/hooks';
+import type { RootState } from '@/store/state';
 import { validateInput } from '../effects/validateInput';
 import type { CardDetails } from '../records';
 import { unMaskField, validateField } from '../rules/cardFields';
@@ -10,15 +12,28 @@ import {
   getCardNumberField,
 } from '../state/methodSelectors';
 
-/** In the order of the form, each with the provider's name for it and the product's definition of it. */
+const validatorOf =
+  (inputType: CardInput['inputType'], getDefinition: typeof getCardNumberField) =>
+  async (text: string, state: RootState) => {
+    const inputValue = unMaskField(text);
+    const { isValid } = await validateInput({ inputType, inputValue });
+    return isValid && validateField(getDefinition(state), inputValue);
+  };
+
+const cardHolderNameValidator = validatorOf('cardholderName', getCardholderNameField);
+const cardNumberValidator = validatorOf('cardNumber', getCardNumberField);
+const expiryDateValidator = validatorOf('expiryDate', getCardExpiryDateField);
+const cvcValidator = validatorOf('cvv', getCardCVVField);
+
+/** In the order of the form. */
 const fields = [
-  { name: 'cardHolderName', inputType: 'cardholderName', getDefinition: getCardholderNameField },
-  { name: 'cardNumber', inputType: 'cardNumber', getDefinition: getCardNumberField },
-  { name: 'expiryDate', inputType: 'expiryDate', getDefinition: getCardExpiryDateField },
-  { name: 'cvc', inputType: 'cvv', getDefinition: getCardCVVField },
+  ['cardHolderName', cardHolderNameValidator],
+  ['cardNumber', cardNumberValidator],
+  ['expiryDate', expiryDateValidator],
+  ['cvc', cvcValidator],
 ] as const;
 
-export type CardFieldName = (typeof fields)[number]['name'];
+export type CardFieldName = (typeof fields)[number][0];
 
 /** Checks the fields of a card against the selected product's rules and with the provider's SDK. */
 export function useCardChecks() {
@@ -33,22 +48,21 @@ export function useCardChecks() {
   const lastRun = useRef(0);
 
   /**
-   * Whether the card can be paid with; an empty field keeps its last result. There is no answer when the SDK
-   * fails, or when a later run has begun.
+   * Whether the card can be paid with. An empty field keeps its last result, and an unfinished one can only lose
+   * its error. There is no answer when the SDK fails, or when a later run has begun.
    */
   const validateFields = useCallback(
-    async (card: CardDetails) => {
+    async (card: CardDetails, unfinished?: CardFieldName) => {
       const run = ++lastRun.current;
       let areAllValid = true;
-      for (const { name, inputType, getDefinition } of fields) {
-        let passes = false;
-        if (card[name]) {
-          const inputValue = unMaskField(card[name]);
-          const bySdk = await validateInput({ inputType, inputValue }).catch(() => undefined);
-          if (!bySdk || run !== lastRun.current) return undefined;
-          passes = bySdk.isValid && validateField(getDefinition(store.getState()), inputValue);
-          setValid((results) => ({ ...results, [name]: passes }));
+      for (const [name, validator] of fields) {
+        if (!card[name]) {
+          areAllValid = false;
+          continue;
         }
+        const passes = await validator(card[name], store.getState()).catch(() => undefined);
+        if (passes === undefined || run !== lastRun.current) return undefined;
+        if (passes || name !== unfinished) setValid((results) => ({ ...results, [name]: passes }));
         areAllValid &&= passes;
       }
       return areAllValid;

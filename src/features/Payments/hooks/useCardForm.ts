@@ -20,8 +20,8 @@ export function useCardForm(props: CardFormProps, onFocus: (name: CardFieldName)
   const handlers = useMemo(() => {
     let focused: CardFieldName | undefined;
 
-    const validate = async () => {
-      const verdict = await validateFields(latest.current.cardDetails);
+    const validate = async (unfinished?: CardFieldName) => {
+      const verdict = await validateFields(latest.current.cardDetails, unfinished);
       if (verdict !== undefined) latest.current.onValidate(verdict);
     };
     // Several fields can be filled in for the traveller before the form is drawn again.
@@ -32,8 +32,8 @@ export function useCardForm(props: CardFormProps, onFocus: (name: CardFieldName)
     const handlersOf = (name: CardFieldName) => ({
       onChange: (text: string) => {
         change({ [name]: text });
-        // What is typed is checked when the field is left. One that was filled in is never left.
-        if (name !== focused) void validate();
+        // The last digit wakes the pay button. An error waits until its field is left; one that was filled in never is.
+        void validate(name === focused ? name : undefined);
       },
       onFocus: () => {
         focused = name;

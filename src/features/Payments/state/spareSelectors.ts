@@ -6,7 +6,6 @@ import { getError, getPaymentSession, getPaymentsById, isInitPaymentError, isLoa
 
 /* Selectors that nothing reads today. They stand apart so that no script has to carry them. */
 
-export const getCreatePaymentErrorType = getError;
 export const isCreatePaymentError = getError;
 export const isErrorinitPayment = isInitPaymentError;
 export const getCreatePaymentDataLoading = isLoading;

@@ -1,11 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { screenReader } from '@/platform/screenReader';
 import { paymentSdk } from '@/services/paymentSdk';
 import { createStore } from '@/store/root/store';
 import type { CardDetails, PaymentProductField } from '../../records';
-import { initPaymentSuccess, selectPaymentMethod } from '../../state/actions';
+import { initPaymentFailure, initPaymentSuccess, selectPaymentMethod } from '../../state/actions';
 import { CreditCardForm } from './CreditCardForm';
 
 const onValidate = jest.fn();
@@ -42,6 +43,7 @@ function openForm(id = 2) {
       <Form />
     </Provider>,
   );
+  return store;
 }
 
 const cvc = () => screen.getByLabelText('CVC');
@@ -57,7 +59,7 @@ async function typeCode(text: string) {
 beforeEach(() => onValidate.mockClear());
 afterEach(() => jest.restoreAllMocks());
 
-test("a field is checked when it is left, also by the product's rules, and keeps its error when emptied", async () => {
+test("a field shows its error when it is left, also by the product's rules, and keeps it when emptied", async () => {
   const announce = jest.spyOn(screenReader, 'announce').mockImplementation(() => {});
   openForm();
   fireEvent(cvc(), 'focus');
@@ -67,22 +69,31 @@ test("a field is checked when it is left, also by the product's rules, and keeps
   expect(announce.mock.calls).toEqual([[expect.stringMatching(cvcError)]]);
   await typeCode('');
   expect(screen.getByText(cvcError)).toBeTruthy();
-  await typeCode('7373');
-  expect(screen.queryByText(cvcError)).toBeNull();
-  await typeCode('');
-  expect(onValidate.mock.calls.flat()).toEqual([false, false, true, false]);
+  expect(onValidate).not.toHaveBeenCalledWith(true);
 });
 
-test('a field that is filled in for the traveller is checked at once', async () => {
+test('the card can be paid with as soon as its last digit is typed, and no longer when that is taken back', async () => {
   openForm();
+  await typeCode('737');
+  fireEvent(cvc(), 'focus');
   await enter('7373');
-  expect(onValidate.mock.calls).toEqual([[true]]);
+  expect(onValidate).toHaveBeenLastCalledWith(true);
+  expect(screen.queryByText(cvcError)).toBeNull();
+  await enter('737');
+  expect(onValidate).toHaveBeenLastCalledWith(false);
+  expect(screen.queryByText(cvcError)).toBeNull();
+});
+
+test('a field that is filled in for the traveller shows its error at once', async () => {
+  openForm();
+  await enter('737');
+  expect(screen.getByText(cvcError)).toBeTruthy();
 });
 
 test('no verdict comes from an SDK that fails, or from a check that a later one has overtaken', async () => {
   openForm();
   const sdk = jest.spyOn(paymentSdk, 'validateInput').mockRejectedValueOnce(new Error('Gone'));
-  await typeCode('7373');
+  await enter('7373');
   expect(onValidate).not.toHaveBeenCalled();
 
   let answerLate = () => {};
@@ -91,11 +102,22 @@ test('no verdict comes from an SDK that fails, or from a check that a later one 
       answerLate = () => resolve({ isValid: true });
     }),
   );
-  await typeCode('7373');
-  await typeCode('73');
+  await enter('7374');
+  await enter('73');
   await act(async () => answerLate());
   expect(onValidate.mock.calls).toEqual([[false]]);
   expect(screen.getByText(cvcError)).toBeTruthy();
+});
+
+test('a card that could not be enciphered brings one alert, with the fields to mend', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const store = openForm();
+  await typeCode('737');
+  act(() => void store.dispatch(initPaymentFailure({ errorType: 'SDK_ENCRYPT_DATA_ERROR' })));
+  await typeCode('7373');
+  expect(alert.mock.calls.map(([title, message]) => [title, message])).toEqual([
+    ['Try again!', 'Incorrect information. Please enter:\n- The valid CVC number'],
+  ]);
 });
 
 test('a card of another product has no fields', () => {
