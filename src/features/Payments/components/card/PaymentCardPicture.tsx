@@ -3,6 +3,7 @@ import { Animated, Image, StyleSheet, View } from 'react-native';
 import { colorMap, fonts, H11, H12, H15 } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { animatesNatively, useWindowSize } from '@/platform/device';
+import { useKeyboardScale } from '../../hooks/useKeyboardScale';
 import { CARD_PRODUCT_IDS } from '../../rules/paymentProducts';
 import type { CardBrand } from './cardBrands';
 
@@ -37,6 +38,7 @@ const parseInputValues = (props: PaymentCardPictureProps): Required<Values> => (
 export function PaymentCardPicture(props: PaymentCardPictureProps) {
   const { frontSideImage, backSideImage, logo, logoImageStyle, chip, isBackSide } = props;
   const { width } = useWindowSize();
+  const scale = useKeyboardScale();
   const values = parseInputValues(props);
   const showsBack = isBackSide && props.currentFlipSide === CARD_SIDE_NAMES.back;
 
@@ -58,7 +60,7 @@ export function PaymentCardPicture(props: PaymentCardPictureProps) {
   ];
 
   return (
-    <View style={{ width, height: width * CARD_PROPORTION }} aria-hidden>
+    <Animated.View style={{ width, height: width * CARD_PROPORTION, transform: [{ scale }] }} aria-hidden>
       <Animated.View style={turned('0deg', '180deg')}>
         <PaymentCardFront
           {...{ frontSideImage, logo, logoImageStyle, chip, ...values }}
@@ -70,7 +72,7 @@ export function PaymentCardPicture(props: PaymentCardPictureProps) {
           <PaymentCardBack backSideImage={backSideImage} cvc={values.cvc} />
         </Animated.View>
       )}
-    </View>
+    </Animated.View>
   );
 }
 
