@@ -20,8 +20,8 @@ export const groupPaymentProducts = (products: readonly PaymentProduct[]) =>
     { title: 'Debit Cards', data: products.filter(({ paymentMethod }) => paymentMethod === 'redirect') },
   ].filter(({ data }) => data.length > 0);
 
-/** Where no saved method is selected, the product decides. */
+/** Where no saved method is selected, the product decides: but a new card is none of the saved ones. */
 export const isMethodSelected = (method: SavedPaymentMethod, selected: SelectedPaymentMethod): boolean =>
   selected.savedPaymentMethod
     ? selected.savedPaymentMethod.id === method.id
-    : selected.paymentProduct?.id === method.paymentProductId;
+    : !method.card && selected.paymentProduct?.id === method.paymentProductId;
