@@ -40,7 +40,7 @@ const COUNTS = {
   payments: [86, 86],
   permissionsModal: [11, 11],
   predictive: [12, 12],
-  purchases: [187, 187],
+  purchases: [188, 188],
   routeplanner: [234, 234],
   settings: [160, 160],
   stations: [11, 11],

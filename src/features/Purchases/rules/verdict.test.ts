@@ -19,8 +19,9 @@ const thanks = `Smile | Thank you for your purchase! | ${sent}`;
 const generating = `Loading | Generating your order | ${sent}`;
 const inProgress = `Loading | Payment in progress | ${patience}`;
 const refused = 'Sad | Your payment failed | Something went wrong with your payment.';
-const failedOrder =
-  'Sad | Failed Order | Something went wrong with generating the following ticket(s). You will be reimbursed within 48h. | support';
+const noTickets = 'Sad | Failed Order | Something went wrong with generating the following ticket(s).';
+const failedOrder = `${noTickets} You will be reimbursed within 48h. | support`;
+const perhapsUnpaid = `${noTickets} If you were charged, you will be reimbursed within 48h. | support`;
 
 test.each<[string, string | undefined, string]>([
   ['READY', 'CAPTURED', thanks],
@@ -41,6 +42,8 @@ test.each<[string, string | undefined, string]>([
   ['TIMEDOUT', 'CAPTURED', failedOrder],
   ['CANCELED', 'CAPTURED', failedOrder],
   ['FAILED', undefined, failedOrder],
+  ['TIMEDOUT', undefined, perhapsUnpaid],
+  ['TIMEDOUT', 'REDIRECTED', perhapsUnpaid],
 ])('an order that is %s, with a payment that is %s', (status, paymentStatus, expected) => {
   const payment = paymentStatus ? { id: 'p', status: paymentStatus } : undefined;
   expect(told({ order: order('a', { status }), payment })).toBe(expected);

@@ -45,6 +45,8 @@ const orderFailed: Verdict = {
   message: `${texts}.somethingWrong`,
   offersSupport: true,
 };
+/** Most orders time out because nobody paid them. */
+const timedOut: Verdict = { ...orderFailed, message: `${texts}.somethingWrongIfCharged` };
 
 const paymentFailed = (order: Order): Verdict => ({
   icon: 'Sad',
@@ -78,6 +80,6 @@ export function getVerdict({ order, receivables, payment, freeTicket }: KnownOfO
   }
 
   if (isPaymentFailed(payment) || isPaymentCanceled(payment) || isGivenUp) return paymentFailed(order);
-  if (isOrderFailed(order)) return orderFailed;
+  if (isOrderFailed(order)) return order.status === 'TIMEDOUT' ? timedOut : orderFailed;
   return !payment || isWaitingForTraveller(payment) ? paymentInProgress : awaitingBank;
 }
