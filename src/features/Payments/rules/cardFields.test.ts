@@ -35,6 +35,8 @@ test.each([
   ["Zoë  O'Marrow", "Zoë O'Marrow"],
   ['J. R Marrow', 'J. Marrow'],
   ['J R', ''],
+  ['É Zoë Öz', 'Zoë Öz'],
+  ['Ζωή Μάρω', 'Ζωή Μάρω'],
 ])('the holder "%s" is sent as "%s"', (typed, sent) => {
   expect(unmaskHolderName(typed)).toBe(sent);
 });

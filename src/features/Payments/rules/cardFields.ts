@@ -10,7 +10,7 @@ export const unMaskField = (value: string): string => value.trim().replace(/[ /]
 export const unmaskHolderName = (name: string): string =>
   name
     .split(' ')
-    .filter((word) => /[A-Za-z'.-]./.test(word))
+    .filter((word) => /[\p{L}'.-]./u.test(word))
     .map(unMaskField)
     .join(' ');
 
