@@ -5,7 +5,7 @@ import {
   loadTravelerCardsSuccess,
   loginSuccess,
 } from '@/features/MyOrvel/state/profile/actions';
-import { completePayment, leaveOrderOpen } from '@/features/Payments/state/actions';
+import { completePayment, continuePayment, leaveOrderOpen } from '@/features/Payments/state/actions';
 import { createOrderSuccess } from '@/features/Purchases/state/purchases/actions';
 import { type Kept, personal, whole } from '@/store/kept';
 import { catchUp, restore } from '@/store/restore';
@@ -212,6 +212,10 @@ export const ticketingReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.setOrderId, (state, { payload }) => {
       state.orderId = payload.orderId;
+    })
+    .addCase(continuePayment, (state, { payload }) => {
+      // A payment that comes to nothing ends on the checkout, and another order's basket may be paid already.
+      if (state.orderId !== payload.orderId) state.basket = [];
     })
     .addCase(completePayment, set({ isPurchaseActive: false }))
     .addCase(leaveOrderOpen, set({ isLoadingCheckout: false, isPurchaseActive: false }))

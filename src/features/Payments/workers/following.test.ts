@@ -14,7 +14,9 @@ import {
 import { pass, type Tab } from '@catalogue/sessionKit';
 import { Alert, type AlertButton, type AlertOptions } from 'react-native';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
-import { checkout } from '@/features/BuyTicket/state/actions';
+import { checkout, initTicketPurchase } from '@/features/BuyTicket/state/actions';
+import { isBasketReadyToOrder } from '@/features/BuyTicket/state/basketSelectors';
+import { logout } from '@/features/MyOrvel/state/profile/actions';
 import { setOrders } from '@/features/Purchases/state/purchases/actions';
 import { getCurrentOrder, getOrders } from '@/features/Purchases/state/purchases/selectors';
 import { back, handleDeeplink, navigate, reset } from '@/navigation/actions';
@@ -294,6 +296,47 @@ describe('a bank app', () => {
     await send(tab, setAppState('active'), 30_000);
     expect([route(), getOrders(tab.getState())[0]?.status]).toEqual(['PurchaseStatus', 'READY']);
   });
+});
+
+describe('while a payment runs', () => {
+  const duringItsCreation = (meanwhile: () => void) => {
+    network.intercept = (sent) => void (isCreation(sent) && meanwhile());
+  };
+
+  test.each([
+    ['on its page', products.redirect, false],
+    ['in the bank app', products.bankApp, false],
+    ['as it is created', products.bankApp, true],
+  ])('a logout %s leaves the order open, and nothing of it here', async (_, productId, isEarly) => {
+    if (isEarly) duringItsCreation(() => tab.dispatch(logout()));
+    await pay(productId);
+    if (!isEarly) await send(tab, logout(), 1000);
+    expect([route(), cancellations(), tab.getState().purchases.orders]).toEqual(['PurchaseStatus', [0], {}]);
+  });
+
+  test('a link that starts another purchase does not cut it off from its order', async () => {
+    duringItsCreation(() => {
+      tab.dispatch(initTicketPurchase({}));
+      tab.dispatch(navigate('ProductSelection'));
+    });
+    await pay(products.redirect);
+    endPayment(latest(), 'CAPTURED');
+    await returnFromPage();
+    expect([route(), getOrders(tab.getState())[0]?.status]).toEqual(['PurchaseStatus', 'READY']);
+  });
+});
+
+test.each([
+  ['its own basket', false],
+  ['no basket that was paid since', true],
+])('a payment that is continued and then cancelled offers %s', async (_, hasPaidAnother) => {
+  await pay(products.redirect);
+  const first = ids();
+  if (hasPaidAnother) await payByNewCard(tab);
+  tab.dispatch(navigate('App'));
+  await send(tab, actions.continuePayment(first));
+  await send(tab, actions.cancelPayment(first));
+  expect([route(), isBasketReadyToOrder(tab.getState())]).toEqual(['Checkout', !hasPaidAnother]);
 });
 
 describe('the method of a payment', () => {

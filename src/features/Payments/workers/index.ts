@@ -1,5 +1,6 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { checkoutPending } from '@/features/BuyTicket/state/actions';
+import { hasLoggedOut } from '@/features/MyOrvel/state/profile/actions';
 import { handleDeeplink } from '@/navigation/actions';
 import { setAppState } from '@/store/app/actions';
 import { takeLatest, takeLatestPer, takeLeading } from '@/store/watch';
@@ -9,7 +10,7 @@ import { cancelPaymentSaga } from './cancelPayment';
 import { completePaymentSaga } from './completePayment';
 import { createPaymentSaga } from './createPayment';
 import { initPaymentSaga } from './initPayment';
-import { leaveOrderOpenSaga } from './leaveOrderOpen';
+import { leaveOrderOpenSaga, leavePaymentAtLogoutSaga } from './leaveOrderOpen';
 import { continuePaymentSaga, processPaymentSaga } from './processPayment';
 import { removeSavedPaymentMethodSaga } from './savedMethods';
 import { showPurchaseStatusAfterSyncSaga, syncPaymentSaga } from './syncPayment';
@@ -33,4 +34,5 @@ export function* paymentsSaga() {
   yield* takeLatest(actions.removeSavedPaymentMethod, removeSavedPaymentMethodSaga);
   yield* takeLatest(actions.continuePayment, continuePaymentSaga);
   yield* takeLatest(actions.leaveOrderOpen, leaveOrderOpenSaga);
+  yield* takeLatest(hasLoggedOut, leavePaymentAtLogoutSaga);
 }

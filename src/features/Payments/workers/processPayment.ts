@@ -44,13 +44,16 @@ function* tellThatItLeadsNowhere() {
   if (yield* select(isKeptWaiting)) yield* moveOnTo(TicketingRoutes.Checkout);
 }
 
-function* followMerchantAction({ id }: Payment) {
+function* followMerchantAction({ id }: Payment, orderId: string) {
+  // The way back goes by these two, and a link may have started another purchase while the payment was created.
+  yield* put(setOrderId({ orderId }));
+  yield* put(actions.setCurrentPaymentId(id));
+
   const action: MerchantAction | undefined = (yield* select(getMerchantActionsByPaymentId))[id];
   const isToPage = action?.actionType === 'REDIRECT';
   if (!action || (isToPage && !isPageAddress(action.redirectData?.redirectURL))) {
     yield* tellThatItLeadsNowhere();
   } else if (isToPage) {
-    yield* put(actions.setCurrentPaymentId(id));
     yield* put(navigate(TicketingRoutes.PaymentWebView));
   } else if (action.actionType === 'SHOW_FORM') {
     const link = action.showData?.find(({ key }) => key === 'URLINTENT')?.value;
@@ -81,7 +84,7 @@ function* takeNextStep(request: actions.ProcessRequest, orderId: string) {
 
   if (shouldHandleRedirect) {
     // Whoever comes from the provider's page has most likely paid: an old record does not send them back there.
-    if (!isOutdated || !(yield* select(isKeptWaiting))) yield* followMerchantAction(payment);
+    if (!isOutdated || !(yield* select(isKeptWaiting))) yield* followMerchantAction(payment, orderId);
   } else if (attemptToCancel && (yield* call(askToCancelPayment))) {
     yield* put(actions.cancelPayment({ paymentId: payment.id, orderId }));
     return true;

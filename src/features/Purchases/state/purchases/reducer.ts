@@ -110,8 +110,8 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       if (!isOrderPending(order)) setQueue(state, [order.id, ...state.orderIdsForReceivablesToSync]);
     })
     .addCase(checkoutSuccess, (state, { payload: { order, createdPayment } }) => {
-      // The checkout has the order as it was made: a stored one is at least as new.
-      if (!state.orders[order.id]) storeOrder(state, order);
+      // The checkout has the order as it was made: a stored one is at least as new, and a logout took it for good.
+      if (state.travellerId && !state.orders[order.id]) storeOrder(state, order);
       const paymentId = createdPayment?.payment.id;
       if (paymentId) state.purchases[order.id] = { orderId: order.id, paymentId };
       state.showBannerForPurchases.push(order.id);
