@@ -12,6 +12,7 @@ import {
   getNumberOfBasketItems,
   getOrderPayload,
   getPaymentIsNeeded,
+  isBasketReadyToOrder,
   stalloItemHasTravelerCard,
 } from './basketSelectors';
 import type { TicketingPurchaseState } from './reducer';
@@ -138,6 +139,13 @@ describe('over midnight, though nothing else has changed', () => {
     days();
     jest.setSystemTime(april(10, 1));
     expect(days()).toEqual(expected);
+  });
+
+  test("the next day's car park is not paid without the ticket whose quote is being renewed", () => {
+    const basket = [ticket, { ...parking, travelDate: '2031-04-10' }].map((quote) => basketItem(quote));
+    jest.setSystemTime(april(10, 1));
+    expect(isBasketReadyToOrder(stateWith({ basket, isFetchingQuotes: true }))).toBe(false);
+    expect(isBasketReadyToOrder(stateWith({ basket: basket.slice(1), isFetchingQuotes: true }))).toBe(true);
   });
 
   test("yesterday's tickets and car parks are not ordered", () => {

@@ -67,8 +67,9 @@ export const getNumberOfBasketItems = (state: RootState) => getFilteredBasket(st
 
 /** Not while it is empty, nor while it holds a ticket or pass whose quote may be that of the day before. */
 export function isBasketReadyToOrder(state: RootState): boolean {
-  const basket = getFilteredBasket(state);
-  return basket.length > 0 && (!getIsFetchingQuotes(state) || basket.every(({ quote }) => isCarPark(quote)));
+  // Of the whole basket: yesterday's ticket has no line now, but comes back with its new quote.
+  const awaitsQuote = getIsFetchingQuotes(state) && !getBasket(state).every(({ quote }) => isCarPark(quote));
+  return getFilteredBasket(state).length > 0 && !awaitsQuote;
 }
 
 /** In cents. */

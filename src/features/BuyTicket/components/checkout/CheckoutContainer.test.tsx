@@ -129,6 +129,9 @@ test('no ticket is paid while its quote is fetched, and without one the basket i
 test('a car park waits for a card, and one that is not issued yet makes no choice necessary', () => {
   const { happen } = open(parking);
   const notice = () => screen.queryByRole('button', { name: /^Your account must be linked/ });
+  // The cards of somebody who has just logged in are still to come.
+  expect(notice()).toBeNull();
+  happen(loadTravelerCardsSuccess([]));
   expect(notice()).toBeTruthy();
   expect(payButton()).toBeDisabled();
   const cards = [{ cardNumber: '11', issueDate: '2031-05-01' }, { cardNumber: '22' }];

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { isKolvoEnabled } from '@/config/settings';
 import { clearOfFloatingButton, ErrorScreen, Spinner, spacing } from '@/designSystem';
 import type { TravelerCard } from '@/features/MyOrvel/records';
+import { isLoadingTravelCards } from '@/features/MyOrvel/state/profile/selectors';
 import { PaymentMethodRow } from '@/features/Payments/components/PaymentMethodRow';
 import { getSelectedPaymentMethod } from '@/features/Payments/state/methodSelectors';
 import { StalloNotice } from '@/features/Stallo/components/StalloNotice';
@@ -58,6 +59,7 @@ export function CheckoutContainer(props: Props) {
   const needsCard = useAppSelector(hasStalloProductInBasket) && usesKolvo;
   const lacksCard = !useAppSelector(stalloItemHasTravelerCard) && usesKolvo;
   const cards = useAppSelector(getIssuedTravelCards);
+  const hasNoCard = !useAppSelector(isLoadingTravelCards) && cards.length === 0;
   const cardNumber = useAppSelector(getKolvoCardNumber);
 
   const currency = lines[0]?.basketItem.quote.price.currency;
@@ -87,7 +89,7 @@ export function CheckoutContainer(props: Props) {
         {!isWaiting && payment.hasFailed && <ErrorScreen showRefetchButton onPress={payment.reload} />}
         {!isWaiting && !payment.hasFailed && (
           <>
-            {needsCard && cards.length === 0 && (
+            {needsCard && hasNoCard && (
               <View style={styles.notice}>
                 <StalloNotice {...cardIsNeeded(language)} />
               </View>

@@ -112,7 +112,7 @@ export const profileReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(actions.loginSuccess, (state, { payload: { user, auth, loginToken, timestamp } }) => {
       // Somebody may sign in over another traveller, who never signed out.
-      if (user.id !== state.user?.id) state.travelerCards = initialState.travelerCards;
+      if (user.id !== state.user?.id) state.travelerCards = { isLoading: true, cards: [] };
       Object.assign(state, { isAuthenticated: true, user, auth, loginToken, loginTimestamp: timestamp });
     })
     .addCase(actions.loginFailure, (state, { error }) => {

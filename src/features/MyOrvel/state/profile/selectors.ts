@@ -27,4 +27,5 @@ export const isOptInAnalytics = (state: RootState) => getProfile(state).isOptInA
 export const isOptInPromo = (state: RootState) => getProfile(state).isOptInPromo;
 
 export const getTravelCards = (state: RootState) => getProfile(state).travelerCards.cards;
+export const isLoadingTravelCards = (state: RootState) => getProfile(state).travelerCards.isLoading;
 export const getTravelCardsStatus = (state: RootState) => getTravelCards(state).length > 0;
