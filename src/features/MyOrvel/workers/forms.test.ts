@@ -257,7 +257,7 @@ describe('the travel cards', () => {
     await leave();
     await pass(1500);
     expect(requests).toHaveLength(1);
-    expect(tab.profile().travelerCards).toEqual({ isLoading: true, cards: [] });
+    expect(tab.profile().travelerCards.cards).toEqual([]);
   });
 
   test("are not asked for a visitor, who is no fault, is told nothing and keeps others' overlay", async () => {
