@@ -93,6 +93,18 @@ test('a card is typed and saved, its token alone is kept, and it pays again afte
   expect([keychain, told, system.requests].join()).not.toMatch(/9771 ?0000 ?0000 ?1113|["']737["']/);
 });
 
+test('the status says thanks only once the ticket is on the phone', async () => {
+  await sandbox.setSituations({ order: 'ticketsListedLate', orderSeconds: 0 });
+  await payWith('Girolane');
+  await heading('Please confirm');
+  await pageGoesTo(await sandbox.pressOnPaymentPage('confirm'));
+  await phone.wait(10_000);
+  expect(await sandbox.readOrders()).toMatchObject([{ status: 'READY' }]);
+  expect(screen.getByText('Generating your order')).toBeOnTheScreen();
+  await phone.wait(10_000);
+  await expectThanks();
+});
+
 test('the bank app is awaited until the traveller has confirmed there, also at a second attempt', async () => {
   await payWith('Zelvo Pay');
   expect(system.opened).toEqual([expect.stringMatching(/^sandboxpay:/)]);

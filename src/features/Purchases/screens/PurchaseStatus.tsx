@@ -18,7 +18,12 @@ import { Receipt } from '../components/status/Receipt';
 import type { Order } from '../records';
 import { describeOrderForAnalytics } from '../rules/orderItems';
 import { getVerdict, type Verdict } from '../rules/verdict';
-import { getOrderByOrderId, getPurchasesById, getReceivablesByOrderId } from '../state/purchases/selectors';
+import {
+  getOrderByOrderId,
+  getOrderIdsForReceivablesToSync,
+  getPurchasesById,
+  getReceivablesByOrderId,
+} from '../state/purchases/selectors';
 
 declare module '@/navigation/routes' {
   interface RouteParams {
@@ -36,9 +41,12 @@ export function PurchaseStatus({ navigation }: ScreenProps<'PurchaseStatus'>) {
   const orderId = useAppSelector((state) => navigation.getParam('purchaseId') ?? getCurrentOrderId(state));
   const user = useAppSelector(getUser);
   const order = useAppSelector((state) => user && getOrderByOrderId(state, orderId));
-  const receivables = useAppSelector((state) =>
-    order ? getReceivablesByOrderId(state)[order.id] : undefined,
+  const listed = useAppSelector((state) => (order ? getReceivablesByOrderId(state)[order.id] : undefined));
+  // An order is ready before its tickets have been fetched.
+  const isQueued = useAppSelector(
+    (state) => order && getOrderIdsForReceivablesToSync(state).includes(order.id),
   );
+  const receivables = listed ?? (isQueued ? [] : undefined);
   const link = useAppSelector((state) => order && getPurchasesById(state)[order.id]);
   const payment = useAppSelector((state) => (link ? getPaymentsById(state)[link.paymentId] : undefined));
   const verdict = getVerdict({ order, receivables, payment, freeTicket: navigation.getParam('freeTicket') });
