@@ -211,7 +211,7 @@ test('after a card that the bank refuses on its page, "Try Again" leads to a pay
 
   await sandbox.setSituations({ orderSeconds: 0 });
   await button(page, 'Try Again').click();
-  await payWith(page, 'Aurelo');
+  await pay(page);
   await expect(field(page, 'Card number')).toHaveValue('');
   await payByCard(page, testCards.confirmed);
   await providerButton(page, 'Pay').click();
