@@ -250,8 +250,10 @@ test("yesterday's basket is not paid, and one that has emptied says so", async (
   await expect(page.getByText('Your basket is empty.')).toBeVisible();
   await expect(payButton(page)).toBeHidden();
 
-  await sandbox.setSituations({});
   await button(page, 'Back to the products').click();
+  await expect(button(page, 'Reload')).toBeVisible();
+  await sandbox.setSituations({});
+  await button(page, 'Reload').click();
   await goToCheckout(page);
   await expect(lines(page)).toHaveText([/Single journey on 10\/04\/2031/]);
   expect(await sandbox.readOrders()).toEqual([]);

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fonts, H17, Header, spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
@@ -7,21 +7,14 @@ import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListene
 import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { fontMultiplierIsBelowThreshold, useFocusOnScreenFocus } from '@/services/accessibility';
-import { useAppDispatch } from '@/store/hooks';
 import { CheckoutContainer } from '../components/checkout/CheckoutContainer';
 import { NewPurchaseNavigationActions as moves } from '../hooks/navigation';
-import { resumePurchase } from '../state/actions';
 
 /** The last screen before the payment. */
 export function Checkout({ navigation }: ScreenProps) {
   const isFocused = useIsFocused();
   const header = useRef<View>(null);
   useFocusOnScreenFocus(isFocused, header);
-  const dispatch = useAppDispatch();
-  // Every finished payment ends the purchase, also one that was refused or cancelled.
-  useEffect(() => {
-    if (isFocused) dispatch(resumePurchase());
-  }, [isFocused, dispatch]);
   // Side by side, "Cancel" and the title would read as one phrase.
   const hasRoom = fontMultiplierIsBelowThreshold(1.2);
   // Not one step back: the login may lie in between.

@@ -34,8 +34,6 @@ type NewPurchase = {
 export const initTicketPurchase = createAction<NewPurchase>('ORVEL/INIT_TICKET_PURCHASE');
 export const cancelPurchase = createAction('ORVEL/CANCEL_PURCHASE');
 export const completePurchase = createAction('ORVEL/COMPLETE_PURCHASE');
-/** After a payment that came to nothing, the traveller is back at the same basket. */
-export const resumePurchase = createAction('ORVEL/RESUME_PURCHASE');
 /** The purchase in progress starts anew, but keeps its two ends. */
 export const resetPurchasePreferences = createAction('ORVEL/RESET_PURCHASE_PREFERENCES');
 /** Nothing of the purchase before holds after these. */

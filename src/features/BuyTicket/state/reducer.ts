@@ -1,4 +1,4 @@
-import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { type Action, createReducer, isAnyOf } from '@reduxjs/toolkit';
 import {
   hasLoggedOut,
   loadTravelerCardsFail,
@@ -7,6 +7,8 @@ import {
 } from '@/features/MyOrvel/state/profile/actions';
 import { completePayment, continuePayment, leaveOrderOpen } from '@/features/Payments/state/actions';
 import { createOrderSuccess } from '@/features/Purchases/state/purchases/actions';
+import { isRouterAction } from '@/navigation/actions';
+import { TicketingRoutes } from '@/navigation/routeNames';
 import { type Kept, personal, whole } from '@/store/kept';
 import { catchUp, restore } from '@/store/restore';
 import { setterOf } from '@/store/setter';
@@ -102,6 +104,11 @@ const MAX_SUGGESTIONS = 3;
 
 const nothingPersonal = { selectedKolvoCard: null, suggestedParking: initialState.suggestedParking };
 
+const opensCheckout = (action: Action): action is Action =>
+  isRouterAction(action) &&
+  action.type === 'Navigation/NAVIGATE' &&
+  action.routeName === TicketingRoutes.Checkout;
+
 const set = setterOf<TicketingPurchaseState>();
 
 /** The one purchase in progress. */
@@ -128,7 +135,6 @@ export const ticketingReducer = createReducer(initialState, (builder) =>
     )
     .addCase(actions.cancelPurchase, set({ isPurchaseActive: false, goBackTo: null }))
     .addCase(actions.completePurchase, set({ isPurchaseActive: false }))
-    .addCase(actions.resumePurchase, set({ isPurchaseActive: true }))
     .addCase(actions.resetPurchasePreferences, ({ departure, destination, travellerId }) => ({
       ...initialState,
       departure,
@@ -225,6 +231,8 @@ export const ticketingReducer = createReducer(initialState, (builder) =>
       if (state.travellerId && state.travellerId !== user.id) Object.assign(state, nothingPersonal);
       state.travellerId = user.id;
     })
+    // A refused or cancelled payment has ended the purchase too, but the traveller may try again.
+    .addMatcher(opensCheckout, set({ isPurchaseActive: true }))
     .addMatcher(isAnyOf(restore, catchUp), (state, { payload }) => {
       state.travellerId = readText(readFields(payload?.profile?.user).id) ?? state.travellerId;
     })
