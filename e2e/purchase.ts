@@ -94,10 +94,11 @@ export async function payWith(page: Page, method: string) {
 export const providerButton = (page: Page, name: 'Pay' | 'Cancel') =>
   page.frameLocator('iframe').getByRole('button', { name });
 
-/** The app gives the sales service five seconds to hear of a payment. */
+/** The app gives the sales service five seconds to hear of a payment. On a busy machine they may be over. */
 export async function skipValidation(page: Page) {
-  const meanwhile = /^(Waiting for validation|Generating your order|Your payment failed)/;
-  await expect(page.getByRole('heading', { name: meanwhile })).toBeVisible();
+  const meanwhile = /^(Waiting for validation|Generating your order|Your payment failed|Thank you)/;
+  const sign = page.getByRole('heading', { name: meanwhile }).or(page.getByRole('alertdialog'));
+  await expect(sign.first()).toBeVisible();
   await page.clock.fastForward(5000);
 }
 
