@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Freeze } from 'react-freeze';
 import { StyleSheet, View } from 'react-native';
 import { covered } from '@/designSystem/panels/covered';
 import { roleInBrowser } from '@/services/accessibility';
 import { useAppSelector } from '@/store/hooks';
+import { Freeze } from './Freeze';
 import { useScreenFocus } from './useScreenFocus';
 import { getOpenRoutes, getVisibleRoutes } from './visibleRoutes';
 
@@ -35,7 +35,7 @@ export function RouteLayout({ route, isScreen, children }: RouteLayoutProps) {
 
   return (
     <View ref={frame} style={styles.fill} {...(isScreen && roleInBrowser('main'))} {...covered(!isOpen)}>
-      <Freeze freeze={hasLeft && !isVisible}>{children}</Freeze>
+      <Freeze isFrozen={hasLeft && !isVisible}>{children}</Freeze>
     </View>
   );
 }
