@@ -198,6 +198,8 @@ test('whoever logs in after a refused payment comes to the checkout, and orders 
   await expect.poll(() => readDeciphered(otherTab, 'storage')).not.toContain(travellers.withOneCard.email);
   await otherTab.close();
   await page.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await page.getByRole('tab', { name: /^Others/ }).click();
+  await expect(page.getByText('Log in so that we can look for it')).toBeVisible();
 
   await viewBasket(page).click();
   await chooseTraveller(await openLogin(page), travellers.withoutCard);

@@ -153,7 +153,7 @@ test('without the position, the first end leads back home and the second to the 
 
   await button(page, /^To:/).click();
   await placeRow(page, 'Current location').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
   await field(page).fill('Grulmes');
   await placeRow(page, 'Grulmès').click();
   await expect(button(page, 'To: Grulmès')).toBeVisible();

@@ -4,8 +4,16 @@ import { button } from './button';
 
 export { travellers };
 
+/** Before its first step a screen that rises seems to stand still, and the button would slip from under the press. */
+function hasFadedIn(element: Element) {
+  for (let around = element.parentElement; around; around = around.parentElement)
+    if (getComputedStyle(around).opacity !== '1') return false;
+  return true;
+}
+
 /** Presses "Log in" on the screen in sight; answers the window with the provider's page. */
 export async function openLogin(page: Page): Promise<Page> {
+  await expect.poll(() => button(page, 'Log in').evaluate(hasFadedIn), { intervals: [50] }).toBe(true);
   const opened = page.waitForEvent('popup');
   await button(page, 'Log in').click();
   return opened;
