@@ -1,19 +1,13 @@
 import { expect, type Page } from '@playwright/test';
 import { travellers, type User } from '../sandbox/profile/travellers';
 import { button } from './button';
+import { untilFadedIn } from './fadedIn';
 
 export { travellers };
 
-/** Before its first step a screen that rises seems to stand still, and the button would slip from under the press. */
-function hasFadedIn(element: Element) {
-  for (let around = element.parentElement; around; around = around.parentElement)
-    if (getComputedStyle(around).opacity !== '1') return false;
-  return true;
-}
-
 /** Presses "Log in" on the screen in sight; answers the window with the provider's page. */
 export async function openLogin(page: Page): Promise<Page> {
-  await expect.poll(() => button(page, 'Log in').evaluate(hasFadedIn), { intervals: [50] }).toBe(true);
+  await untilFadedIn(button(page, 'Log in'));
   const opened = page.waitForEvent('popup');
   await button(page, 'Log in').click();
   return opened;

@@ -1,4 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test';
+import { untilFadedIn } from './fadedIn';
 
 /** A Wednesday morning; every weekday has the same trains. */
 export const morning = new Date(2031, 3, 9, 7, 55);
@@ -40,6 +41,7 @@ export async function planTrip(...search: Parameters<typeof openSearch>) {
 /** Draws a trip to the left, to uncover its actions. */
 export async function swipe(row: Locator) {
   const { mouse } = row.page();
+  await untilFadedIn(row);
   await row.hover();
   const { x = 0, y = 0 } = (await row.boundingBox()) ?? {};
   await mouse.down();
