@@ -21,5 +21,7 @@ export const getCurrencySymbol = (currency: string | null | undefined): string =
   symbols.get(currency ?? '') ?? '';
 
 /** As in "€ 5.00". */
-export const priceText = ({ amount, currency }: { amount: number; currency: string }): string =>
-  `${getCurrencySymbol(currency)} ${priceToString(amount, currency)}`;
+export const priceText = (
+  { amount, currency }: { amount: number; currency?: string },
+  hideZeroCents = false,
+): string => `${getCurrencySymbol(currency)} ${priceToString(amount, currency, hideZeroCents)}`;

@@ -4,3 +4,6 @@ export const onlyUnique = <Value>(value: Value, position: number, list: readonly
 
 export const without = <Value>(list: readonly Value[], value: Value): Value[] =>
   list.filter((other) => other !== value);
+
+export const byId = <Entry extends { id: string | number }>(list: readonly Entry[]): Record<string, Entry> =>
+  Object.fromEntries(list.map((entry) => [entry.id, entry]));

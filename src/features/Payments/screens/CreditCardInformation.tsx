@@ -8,7 +8,7 @@ import { checkout } from '@/features/BuyTicket/state/actions';
 import { getCurrencyType, getVisiblePurchaseCost } from '@/features/BuyTicket/state/basketSelectors';
 import { isLoadingCheckout } from '@/features/BuyTicket/state/selectors';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
-import { getCurrencySymbol, priceToString } from '@/i18n/price';
+import { priceText } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useAppSelector } from '@/store/hooks';
@@ -31,7 +31,7 @@ export function CreditCardInformation({ navigation }: ScreenProps) {
     cvc: '',
     tokenize: false,
   });
-  const amount = `${getCurrencySymbol(currency)} ${priceToString(cost, currency, true)}`;
+  const amount = priceText({ amount: cost, currency }, true);
 
   return (
     <Page title={paymentProduct?.displayHints.label} onBack={() => navigation.goBack()}>

@@ -1,14 +1,12 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
 import type { RootState } from '@/store/state';
+import { byId } from '@/utils/list';
 import type { CardFieldId, SavedPaymentMethod, SelectedPaymentMethod } from '../records';
 import { SUPPORTED_PAYMENT_PRODUCTS } from '../rules/paymentProducts';
 import { isOffered } from '../rules/savedMethods';
 
 /* The ways to pay: the provider's products, the saved methods, and the one that is selected. */
-
-const byId = (methods: SavedPaymentMethod[]): Record<string, SavedPaymentMethod> =>
-  Object.fromEntries(methods.map((method) => [method.id, method]));
 
 export const getPaymentProductsById = (state: RootState) => state.payments.paymentProducts;
 
@@ -25,14 +23,17 @@ export const getSavedPaymentMethods = createSelector(
   (methods, tokens): SavedPaymentMethod[] =>
     Object.values(methods).map((method) => ({ ...method, token: tokens[method.id] })),
 );
-export const getSavedPaymentMethodsById = createSelector(getSavedPaymentMethods, byId);
+export const getSavedPaymentMethodsById = createSelector(getSavedPaymentMethods, byId<SavedPaymentMethod>);
 
 /** Also those that are not offered. */
 export const getMySavedPaymentMethods = createSelector(
   [getSavedPaymentMethods, (state: RootState) => getUser(state)?.id],
   (methods, userId) => methods.filter(({ customer }) => userId && customer.id === userId),
 );
-export const getMySavedPaymentMethodsById = createSelector(getMySavedPaymentMethods, byId);
+export const getMySavedPaymentMethodsById = createSelector(
+  getMySavedPaymentMethods,
+  byId<SavedPaymentMethod>,
+);
 
 export const getMySavedPaymentMethodTokens = createSelector(getMySavedPaymentMethods, (methods) =>
   methods.flatMap(({ token }) => token || []),

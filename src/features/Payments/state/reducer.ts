@@ -4,6 +4,7 @@ import { hasLoggedOut, loginSuccess } from '@/features/MyOrvel/state/profile/act
 import { catchUp, restore } from '@/store/restore';
 import { setterOf } from '@/store/setter';
 import type { Instant } from '@/utils/dates/date';
+import { byId } from '@/utils/list';
 import { readFields, readText } from '@/utils/read';
 import type { MerchantAction, Payment, PaymentProduct, PaymentSession, SavedPaymentMethod } from '../records';
 import * as actions from './actions';
@@ -176,7 +177,7 @@ export const paymentsReducer = createReducer(initialState, (builder) =>
 
     .addMatcher(bringsProducts, (state, { payload: { paymentProducts } }) => ({
       ...state,
-      paymentProducts: Object.fromEntries(paymentProducts.map((product) => [product.id, product])),
+      paymentProducts: byId(paymentProducts),
       allowedPaymentProducts: paymentProducts.map(({ id }) => id),
     }))
     .addMatcher(beginsRequest, set({ isLoading: true, error: null }))

@@ -1,6 +1,6 @@
 import { FloatingButton } from '@/designSystem';
 import { getSelectedPaymentMethod } from '@/features/Payments/state/methodSelectors';
-import { getCurrencySymbol, priceToString } from '@/i18n/price';
+import { priceText, priceToString } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
@@ -15,7 +15,7 @@ export function PayButton({ total, disabled }: { total: Price; disabled: boolean
   const isCheckingOut = useAppSelector(isLoadingCheckout);
   const { paymentProduct } = useAppSelector(getSelectedPaymentMethod);
   const price = priceToString(total.amount, total.currency, true);
-  const amount = `${getCurrencySymbol(total.currency)} ${price}`;
+  const amount = priceText(total, true);
 
   const onPayPress = () => {
     dispatch(checkout());

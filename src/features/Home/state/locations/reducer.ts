@@ -4,6 +4,7 @@ import { type Location, LocationType, SavedLocationTemplate } from '@/features/R
 import { type Kept, recordOf } from '@/store/kept';
 import { restore } from '@/store/restore';
 import { hasMembers, isNumber, isOneOf, isText, optional } from '@/utils/checks';
+import { byId } from '@/utils/list';
 import type { RecentLocation, SavedLocation } from '../../records';
 import { ITEMS_SKELETON } from '../../rules/tiles';
 import * as actions from './actions';
@@ -22,7 +23,7 @@ const initialState: LocationsState = {
   isLoading: false,
   error: null,
   recentUsedLocations: {},
-  savedLocations: Object.fromEntries(ITEMS_SKELETON.map((tile) => [tile.id, tile])),
+  savedLocations: byId(ITEMS_SKELETON),
 };
 
 const isPlace = hasMembers<Location>({ type: isOneOf(Object.values(LocationType)), name: optional(isText) });
@@ -56,7 +57,7 @@ export const locationsReducer = createReducer(initialState, (builder) =>
     .addCase(actions.resetSearchResults, (state) => ({ ...state, data: [], error: null }))
     .addCase(actions.setRecentUsedLocations, (state, { payload }) => ({
       ...state,
-      recentUsedLocations: Object.fromEntries(payload.map((entry) => [entry.id, entry])),
+      recentUsedLocations: byId(payload),
     }))
     .addCase(actions.setFavoriteLocation, (state, { payload }) => ({
       ...state,
