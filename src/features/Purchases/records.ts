@@ -86,6 +86,9 @@ export type Receivable = Journey & {
   ticketNumber?: string;
   controlNumber?: string;
   issuingDateTime?: Instant;
+  /** The days on which it holds, "YYYY-MM-DD". */
+  beginValidityDate?: string;
+  endValidityDate?: string;
   /** The rides or days issued on a pass. */
   passTickets: readonly Receivable[];
   amountOfActivationsLeft?: number;
@@ -119,3 +122,22 @@ export type PurchaseUIState =
   | 'PAYMENT_PENDING'
   | 'PAYMENT_PROCESSING'
   | 'PAYMENT_FAILED';
+
+/** The lists of the Purchases tab. Nothing is listed as "INVALID"; only the words for an empty list know it. */
+export const PurchaseTabIDs = {
+  VALID: 'VALID',
+  INVALID: 'INVALID',
+  EXPIRED: 'EXPIRED',
+  VOUCHERS: 'VOUCHERS',
+} as const;
+
+export type PurchaseTabID = keyof typeof PurchaseTabIDs;
+
+/** One ride or day for each traveller, on the same pass. */
+export type Activation = {
+  pass: Receivable;
+  tripsOnPass: readonly Pick<Traveler, 'firstname' | 'lastname'>[];
+  departureLocation?: { id?: string } | null;
+  destinationLocation?: { id?: string } | null;
+  departureDate: Instant;
+};

@@ -55,6 +55,9 @@ const readBoughtProduct = (product: Fields): BoughtProduct => ({
   icon: readText(product.icon),
 });
 
+/** A day, also where the service adds a time to it. */
+const readDay = (value: unknown) => /^\d{4}-\d\d-\d\d/.exec(readText(value) ?? '')?.[0];
+
 const readStatus = (status: unknown) => readText(status) || 'PENDING';
 
 const readJourney = (fields: Fields) => ({
@@ -92,6 +95,8 @@ function readReceivable(fields: Fields, ofOrder?: string): Receivable | undefine
     ticketNumber,
     controlNumber: readText(fields.controlNumber),
     issuingDateTime: readInstant(fields.issuingDateTime),
+    beginValidityDate: readDay(fields.beginValidityDate),
+    endValidityDate: readDay(fields.endValidityDate),
     passTickets: readReceivables(fields.passTickets, orderId),
     amountOfActivationsLeft: readNumber(fields.amountOfActivationsLeft),
     hasFixedJourney: readFlag(fields.hasFixedJourney),
