@@ -1,0 +1,134 @@
+import type {
+  ItineraryType,
+  Price,
+  ProductType,
+  QuotedPlace,
+  TecStop,
+  TravelClass,
+} from '@/features/BuyTicket/records';
+import type { Instant } from '@/utils/dates/date';
+
+/* Some names are spelled as the sales service spells them: `beneficary`, `productCatelog`, `upgradeprice`. */
+
+/** What an exchange voucher gives: a product with its stations, and how much of its price is covered. */
+export type ExchangeOffer = {
+  product: { id: string; name: string; type?: ProductType; description?: string; maxConsumptions?: number };
+  travelClass?: TravelClass;
+  departure?: QuotedPlace;
+  destination?: QuotedPlace;
+  price?: Price;
+  priceCovered?: Price;
+  beginValidityDateTime?: Instant;
+  endValidityDateTime?: Instant;
+};
+
+/** A code that is exchanged for tickets. */
+export type VoucherRecord = {
+  /** The code itself. */
+  id: string;
+  /** "EXCHANGE" for those that the app can exchange. */
+  type?: string;
+  /** Whom it was issued to. */
+  holders: readonly { firstname?: string; lastname?: string }[];
+  offers: readonly ExchangeOffer[];
+  /** Who pays for it. */
+  organism?: { id?: string; name?: string };
+};
+
+/** The customer's share, and what the organisation and the government bear, in hundredths of a percent. */
+export type PriceShares = { b2b?: number; b2c?: number; gov?: number };
+
+export type TrivoProduct = {
+  id?: string;
+  name: string;
+  type?: string;
+  description?: string;
+  /** A PNG in Base64. */
+  icon?: string;
+  moreInfoURL?: string;
+  /** In whole years. */
+  ageLimitation?: { from?: number; to?: number };
+};
+
+/** What a zone-subscription voucher can be used for. Days are "YYYY-MM-DD". */
+export type TrivoOffer = {
+  /** This and the three after it only in the traveller's own list: the look-up by code has none of them. */
+  offerId?: string;
+  organismNumber?: string;
+  productConfiguration?: string;
+  productCatelog?: string;
+  icon?: string;
+  quantity: { type?: 'LIMITED' | 'UNLIMITED'; value?: number };
+  split?: PriceShares;
+  product: TrivoProduct;
+  travelClass?: TravelClass;
+  itineraryType?: ItineraryType;
+  price?: Price;
+  departure?: QuotedPlace;
+  destination?: QuotedPlace;
+  beginValidityDate?: string;
+  endValidityDate?: string;
+};
+
+export type Beneficiary = { id?: string; firstName?: string; lastName?: string };
+
+/** A code that an organisation grants, and that is claimed into an account. */
+export type TrivoVoucherRecord = {
+  voucherCode: string;
+  organismNumber?: string;
+  voucherOfferId?: string;
+  issuedBy?: { name?: string };
+  validity: { from?: Instant; to?: Instant };
+  alreadyClaimed: boolean;
+  /** "ACTIVE" for one that can be used. */
+  status: string;
+  beneficary?: Beneficiary;
+  offers: readonly TrivoOffer[];
+};
+
+/** A price as it is shared out. The customer pays `b2c`; `component` goes back to the service as it came. */
+export type SplitPrice = { component?: string; b2b: Price; b2c: Price; gov: Price };
+
+type PricedProduct = {
+  productCatalogId?: string;
+  productType?: string;
+  /** A JSON text of the service's own. The app reads the days from it, and sends it back unchanged. */
+  productConfiguration?: string;
+  /** Over the price; sent back with the order. */
+  signature?: string;
+  price?: SplitPrice;
+  /** What first class costs more. */
+  upgradeprice?: SplitPrice;
+};
+
+/** An offer, priced for one day. */
+export type TrivoQuote = PricedProduct & {
+  /** The same in first class. */
+  upgradeQuote?: PricedProduct;
+};
+
+export type TrivoQuoteRequest = {
+  offer: TrivoOffer;
+  beneficary?: Beneficiary;
+  voucherCode: string;
+  organismNumber?: string;
+  voucherOfferId?: string;
+  /** "YYYY-MM-DD" */
+  selectedDate: string;
+  tecDeparture?: TecStop | null;
+  tecDestination?: TecStop | null;
+};
+
+/** One use of an offer, for one day. */
+export type TrivoVoucherBasketItem = {
+  quote: TrivoQuote;
+  offer: TrivoOffer;
+  beneficary?: Beneficiary;
+  /** The traveller's voucher that holds the offer. */
+  voucherDetails?: TrivoVoucherRecord;
+  /** The partner's stops that it was priced for. */
+  departure?: TecStop;
+  arrival?: TecStop;
+  /** In first class: the quote that it was added with, for the way back. */
+  quoteBeforeUpgrade?: TrivoQuote;
+};
