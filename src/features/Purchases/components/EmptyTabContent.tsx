@@ -1,0 +1,58 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { fonts, H17, spacing, useTheme } from '@/designSystem';
+import { type TextKey, translate } from '@/i18n/translate';
+import { useWindowSize } from '@/platform/device';
+import type { PurchaseTabID } from '../records';
+
+const pictures = {
+  active: {
+    dark: require('@/assets/images/emptyActivePurchasesDark.png'),
+    light: require('@/assets/images/emptyActivePurchasesLight.png'),
+  },
+  expired: {
+    dark: require('@/assets/images/emptyExpiredPurchasesDark.png'),
+    light: require('@/assets/images/emptyExpiredPurchasesLight.png'),
+  },
+};
+
+const contents: Record<PurchaseTabID, { text: TextKey; picture: keyof typeof pictures }> = {
+  VALID: { text: 'tickets.noValidProducts', picture: 'active' },
+  VOUCHERS: { text: 'tickets.noActiveVouchers', picture: 'active' },
+  EXPIRED: { text: 'tickets.noExpiredProducts', picture: 'expired' },
+  INVALID: { text: 'tickets.noExpiredProducts', picture: 'expired' },
+};
+
+const loginText = (tab: PurchaseTabID) =>
+  tab === 'VOUCHERS' ? 'voucher.claimVoucher.logInMessage' : 'tickets.logInMessage';
+
+/** What a tab says when it has nothing to list. */
+export function EmptyTabContent(props: { activeTab: PurchaseTabID; showLoginMessage: boolean }) {
+  const { activeTab, showLoginMessage } = props;
+  const { themeName, colors } = useTheme();
+  const { width } = useWindowSize();
+  const { text, picture } = contents[activeTab];
+  return (
+    <View style={styles.content}>
+      <H17
+        style={styles.text}
+        fontFamily={fonts.book}
+        color={colors.text_06 ?? colors.text_01}
+        maxFontSizeMultiplier={2}
+      >
+        {translate(showLoginMessage ? loginText(activeTab) : text)}
+      </H17>
+      <Image
+        source={pictures[picture][themeName]}
+        style={{ width: width / 1.6, height: width / 1.6 }}
+        resizeMode="contain"
+        aria-hidden
+        accessible={false}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: spacing['spacing-06'], padding: spacing['spacing-06'] },
+  text: { textAlign: 'center' },
+});
