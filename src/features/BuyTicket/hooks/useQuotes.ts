@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { useToday } from '@/services/clock';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 import { toDateString } from '@/utils/dates/format';
@@ -16,7 +17,6 @@ import {
   getQuotes,
   getReturnDate,
 } from '../state/selectors';
-import { useToday } from './useToday';
 
 /** All that the quotes depend on. The class does not count: they come for both. */
 const getQuestion = (state: RootState) => ({

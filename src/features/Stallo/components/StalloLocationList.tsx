@@ -2,7 +2,6 @@ import { useCallback, useLayoutEffect, useMemo } from 'react';
 import { SectionList } from 'react-native';
 import { ErrorScreen, IconKeys, Spinner } from '@/designSystem';
 import { TicketsErrorView } from '@/features/BuyTicket/components/TicketsErrorView';
-import { useToday } from '@/features/BuyTicket/hooks/useToday';
 import type { TicketingLocation } from '@/features/BuyTicket/records';
 import { filterAndSortTicketingLocations } from '@/features/BuyTicket/rules/locationSearch';
 import { fetchStalloLocations } from '@/features/BuyTicket/state/actions';
@@ -15,6 +14,7 @@ import {
 } from '@/features/BuyTicket/state/selectors';
 import { translate } from '@/i18n/translate';
 import { useResultsAnnouncement } from '@/services/accessibility';
+import { useToday } from '@/services/clock';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getStalloAvailabilityText, suggestCarParks } from '../rules/carParks';

@@ -6,7 +6,6 @@ import { DateRow } from '@/features/BuyTicket/components/DateRow';
 import { TicketsErrorView } from '@/features/BuyTicket/components/TicketsErrorView';
 import { askBeforeLeaving } from '@/features/BuyTicket/effects/purchaseWarning';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
-import { useToday } from '@/features/BuyTicket/hooks/useToday';
 import type { Quote, RebuyProduct, TicketingLocation } from '@/features/BuyTicket/records';
 import { getCalendarConfigurationForQuotes } from '@/features/BuyTicket/rules/travelDates';
 import {
@@ -17,6 +16,7 @@ import {
 import { getDate } from '@/features/BuyTicket/state/selectors';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useToday } from '@/services/clock';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import type { Instant } from '@/utils/dates/date';
