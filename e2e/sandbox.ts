@@ -1,5 +1,6 @@
 import type { Payment } from '../sandbox/payments/ledger';
 import type { Mail } from '../sandbox/profile/mails';
+import type { User } from '../sandbox/profile/travellers';
 import type { OrderSummary } from '../sandbox/sales/writeOrder';
 import type { Subscription } from '../sandbox/services/alerts';
 import type { Situations } from '../sandbox/situations';
@@ -38,6 +39,9 @@ export function controlSandbox(address: string, ask: Ask = fetch) {
     setOrderClock: (now: Date | number) => send('PUT', '/sales/clock', { now: Number(now) }),
     /** For the orders alone: an unpaid one times out after 20. A phone's journey needs only its own clock. */
     letMinutesPass: (minutes: number) => send('POST', '/sales/clock/forward', { minutes }),
+    /** Standard tickets, bought and ready: one for each of the days, "YYYY-MM-DD". */
+    giveTickets: ({ id }: User, travelDates: string[]) =>
+      send('POST', '/sales/tickets', { customerId: id, travelDates }),
     readPayments,
     pressOnPaymentPage,
     /** What the traveller does in the bank app, by the link with which it was opened. */

@@ -15,4 +15,6 @@ export const timeOf = (moment: Moment) => new Date(moment).toISOString().slice(1
 
 export const isWeekend = (day: string) => [0, 6].includes(new Date(momentOf(day)).getUTCDay());
 
-export const now = (): Moment => Date.now() - new Date().getTimezoneOffset() * minute;
+export const momentAt = (instant: number): Moment => instant - new Date(instant).getTimezoneOffset() * minute;
+
+export const now = () => momentAt(Date.now());

@@ -8,8 +8,11 @@ export const schemaIn = (file: string) => buildSchema(readFileSync(file, 'utf8')
 export type Resolvers = Record<string, (args: never, request: Request) => unknown>;
 
 /** Thrown by a resolver, it stands among the answer's errors. */
-export const serviceError = (code: string, message: string) =>
-  new GraphQLError(message, { extensions: { code } });
+export const serviceError = (code: string, message: string, more?: object) =>
+  new GraphQLError(message, { extensions: { code, ...more } });
+
+/** Thrown by a resolver, it cuts the connection: what was done stays done, but the app never learns of it. */
+export class LostAnswer extends Error {}
 
 /** Answers `POST /graphql`. A document that does not fit the schema is refused as a whole. */
 export const graphqlOn = (schema: GraphQLSchema, resolvers: Resolvers) => async (request: Request) => {
@@ -24,5 +27,7 @@ export const graphqlOn = (schema: GraphQLSchema, resolvers: Resolvers) => async 
     variableValues: isRecord(body.variables) ? body.variables : undefined,
     operationName: typeof body.operationName === 'string' ? body.operationName : undefined,
   });
+  if (result.errors?.some(({ originalError }) => originalError instanceof LostAnswer))
+    return Response.error();
   return Response.json(result, { status: 'data' in result ? 200 : 400 });
 };

@@ -25,7 +25,9 @@ export const choices = {
   // What becomes of a paid order. Late tickets come 20 seconds after it is ready: until then they are pending, or
   // not even listed.
   order: ['ready', 'staysPending', 'failsAfterPayment', 'ticketsLate', 'ticketsListedLate'],
-  activation: ['accepted', 'refused'],
+  // Of a ride or day on a pass. When the answer is lost, it is activated all the same. Listed late, the new tickets
+  // are in the answer at once, but in the lists only after 20 seconds.
+  activation: ['accepted', 'refused', 'answerLost', 'ticketsListedLate'],
 } as const;
 
 export const troubles = ['slow', 'failing', 'unreachable'] as const;

@@ -78,4 +78,22 @@ export const travellers = {
       countryId: 77,
     },
   },
+  // Buys everything in the app: see `sales/examples.ts`.
+  withPasses: {
+    ...consents,
+    id: '41000041',
+    firstname: 'Ilvar',
+    lastname: 'Quenteris',
+    email: 'ilvar.quenteris@post.example',
+    birthdate: '2004-05-11',
+    gender: 'MALE',
+    language: 'GERMAN',
+    address: {
+      street: 'Salzgartenweg',
+      streetNumber: '3',
+      postalCode: '7300',
+      city: 'Quelmar',
+      countryId: 77,
+    },
+  },
 } satisfies Record<string, User>;

@@ -42,6 +42,10 @@ export const zone = {
   isChoosable: false,
 };
 
+/** Whether a ticket from or to that station names this place. */
+export const isCalled = (station: Place, id: string) =>
+  id === idOf(station) || (inCapital(station) && id === zone.id);
+
 export const locations: Resolvers = {
   locations: ({ language }: { language: string }) => [
     ...homeStations.map((station) => writeStation(station, language)),

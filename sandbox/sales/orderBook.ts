@@ -1,5 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto';
-import { minute } from '../clock';
+import { dayOf, minute, momentAt } from '../clock';
 import { paidAt } from '../payments/ledger';
 import type { User } from '../profile/travellers';
 import { situations } from '../situations';
@@ -26,7 +26,7 @@ export type Order = {
 };
 
 const timeToPay = 20 * minute;
-const lateTickets = 20_000;
+export const lateTickets = 20_000;
 
 const orders: Order[] = [];
 
@@ -34,6 +34,8 @@ let clockAhead = 0;
 
 /** It runs as the machine's does, but from where it was set: journeys live on a day of their own. */
 export const orderClock = () => Date.now() + clockAhead;
+
+export const today = () => dayOf(momentAt(orderClock()));
 
 function change(order: Order, status: Order['status'], at: number) {
   order.status = status;
@@ -85,6 +87,16 @@ export function openOrder(customer: User, items: Item[], cents: number): Order {
   };
   orders.push(order);
   return order;
+}
+
+/** One that was paid and fulfilled at that time. */
+export function fileOrder(customer: User, items: Item[], boughtAt: number) {
+  const cents = items.reduce((sum, { offer }) => sum + offer.cents, 0);
+  const order = openOrder(customer, items, cents);
+  order.createdAt = boughtAt;
+  order.paidAt = boughtAt;
+  order.isIssued = true;
+  change(order, 'READY', boughtAt);
 }
 
 /** The service does not ask whether it was paid. */

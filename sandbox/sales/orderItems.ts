@@ -2,14 +2,14 @@ import { randomInt, randomUUID } from 'node:crypto';
 import { serviceError } from '../graphql';
 import { type CarPark, carParkWithId, parkingOffers } from './carParks';
 import { travelOffer } from './fares';
-import type { Offer, Wish } from './offer';
+import type { Offer, Route, Wish } from './offer';
 import { cardsOf } from './travelerCards';
 
-type Traveler = { firstname: string; lastname: string; birthdate?: string | null };
+export type Traveler = { firstname: string; lastname: string; birthdate?: string | null };
 type Card = { cardType: string; cardNumber: string };
 
 export type ItemInput = Wish &
-  Traveler & { price: number; stalloType?: string | null; travelerCard?: Card | null };
+  Traveler & { price?: number; stalloType?: string | null; travelerCard?: Card | null };
 
 /** One product for one traveller. The id and the number are those of the receivable that it becomes. */
 export type Item = {
@@ -19,7 +19,44 @@ export type Item = {
   traveler: Traveler;
   carPark?: CarPark;
   travelerCard?: Card;
+  /** The tickets issued on a pass, the first one first. */
+  rides: Ride[];
 };
+
+/** By the orders' clock, in epoch milliseconds. */
+export type Ride = Item & { issuedAt: number };
+
+type Parking = Pick<Item, 'carPark' | 'travelerCard'>;
+
+const issue = (offer: Offer, { firstname, lastname, birthdate }: Traveler, parking?: Parking): Item => ({
+  id: randomUUID(),
+  ticketNumber: String(randomInt(1e11, 1e12)),
+  offer,
+  traveler: { firstname, lastname, birthdate },
+  ...parking,
+  rides: [],
+});
+
+/** None for a pass that doesn't count them. */
+export const ridesLeft = ({ offer, rides }: Item) =>
+  offer.product.rides && offer.product.rides - rides.length;
+
+/** A ticket of its own, for one day; on a pass for one route it goes there and back. */
+export function rideOn({ offer }: Item, travelDate: string, route: Route, traveler: Traveler) {
+  const { product, travelClass } = offer;
+  return issue(
+    {
+      product: { ...product, type: 'PASS_TICKET', lasts: undefined, rides: undefined },
+      travelClass,
+      cents: 0,
+      travelDate,
+      lastDay: travelDate,
+      returnDate: product.hasFixedJourney ? travelDate : undefined,
+      route,
+    },
+    traveler,
+  );
+}
 
 export const badInput = (message: string) => serviceError('BAD_USER_INPUT', message);
 
@@ -33,21 +70,15 @@ function parkingFor({ departureId, productId, travelDate, travelerCard }: ItemIn
   return { offer, carPark, travelerCard: card };
 }
 
-/** Refuses what is not sold like that, or not at that price. */
+/** Refuses what is not sold like that, or not at the price that is named. */
 export function itemFor(input: ItemInput, customerId: string): Item {
-  const { productId, price, firstname, lastname, birthdate } = input;
+  const { productId, price, firstname, lastname } = input;
   const { offer, ...parking } = input.stalloType
     ? parkingFor(input, customerId)
     : { offer: travelOffer(input) };
   if (!offer) throw badInput(`Product "${productId}" is not sold like that.`);
-  if (price !== offer.cents)
+  if (price !== undefined && price !== offer.cents)
     throw serviceError('WRONG_PRICE', `Product "${productId}" costs ${offer.cents} cents, not ${price}.`);
   if (!firstname.trim() || !lastname.trim()) throw badInput('A traveller has no name.');
-  return {
-    id: randomUUID(),
-    ticketNumber: String(randomInt(1e11, 1e12)),
-    offer,
-    traveler: { firstname, lastname, birthdate },
-    ...parking,
-  };
+  return issue(offer, input, parking);
 }

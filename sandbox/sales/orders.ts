@@ -1,5 +1,6 @@
 import { type Resolvers, serviceError } from '../graphql';
 import { customerOf } from './customer';
+import { stockExamples } from './examples';
 import { allOrders, cancel, openOrder } from './orderBook';
 import { badInput, type ItemInput, itemFor } from './orderItems';
 import { writeOrder, writeReceivables } from './writeOrder';
@@ -9,10 +10,11 @@ type OfOrder = OfCustomer & { orderId: string };
 type CreateInput = OfCustomer & { price: number; items: ItemInput[] };
 type CancelInput = OfOrder & { orderIdForPaymentProvider: string; salesAmount: number };
 
-function ordersOf({ customerId }: OfCustomer, request: Request) {
-  const { id } = customerOf(request, customerId);
+export function ordersOf({ customerId }: OfCustomer, request: Request) {
+  const user = customerOf(request, customerId);
+  stockExamples(user);
   return allOrders()
-    .filter(({ customer }) => customer.id === id)
+    .filter(({ customer }) => customer.id === user.id)
     .reverse();
 }
 
@@ -26,6 +28,7 @@ function orderOf(asked: OfOrder, request: Request) {
 export const orders: Resolvers = {
   createOrder: ({ input }: { input: CreateInput }, request) => {
     const customer = customerOf(request, input.customerId);
+    stockExamples(customer);
     if (input.items.length === 0) throw badInput('The order has no items.');
     const items = input.items.map((item) => itemFor(item, customer.id));
     const total = items.reduce((sum, { offer }) => sum + offer.cents, 0);

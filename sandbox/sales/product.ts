@@ -10,7 +10,7 @@ export type ProductTexts = { name: Translated; description?: Translated; longDes
 
 export type Product = {
   id: string;
-  type: 'STANDARD_TICKET' | 'PASS' | 'STALLO_TICKET';
+  type: 'STANDARD_TICKET' | 'PASS' | 'PASS_TICKET' | 'STALLO_TICKET';
   texts: ProductTexts;
   tags?: readonly Tag[];
   /** Highest first. */

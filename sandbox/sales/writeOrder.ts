@@ -1,8 +1,8 @@
 import { situations } from '../situations';
 import { writeCarPark } from './carParks';
 import { inItsLanguage, money, writeOffer } from './offer';
-import type { Order } from './orderBook';
-import type { Item } from './orderItems';
+import { lateTickets, type Order, orderClock } from './orderBook';
+import { type Item, type Ride, ridesLeft } from './orderItems';
 import { qrPicture } from './qrPicture';
 
 const writeInstant = (instant: number) => new Date(instant).toISOString();
@@ -34,7 +34,11 @@ const writeProof = ({ ticketNumber, offer }: Item) => ({
   base64: () => qrPicture(`VELMORA ${ticketNumber} ${offer.product.id} ${offer.travelDate} ${offer.lastDay}`),
 });
 
-function writeReceivable(item: Item, order: Order) {
+const isListed = ({ issuedAt }: Ride) =>
+  situations.activation !== 'ticketsListedLate' || orderClock() >= issuedAt + lateTickets;
+
+/** Of a pass, with these of its tickets. */
+export function writeReceivable(item: Item, order: Order, rides = item.rides.filter(isListed)): object {
   const { product, travelDate, lastDay } = item.offer;
   const status = receivableStatus(order);
   const isForChild = (product.ageRange?.max ?? Number.POSITIVE_INFINITY) < 12;
@@ -48,8 +52,11 @@ function writeReceivable(item: Item, order: Order) {
     order: () => writeOrder(order),
     productId: product.id,
     productType: inItsLanguage((language) => ({ ...product, name: product.texts.name[language] })),
-    passTickets: [],
-    amountOfActivationsLeft: product.rides,
+    passTickets: rides.map((ride) => ({
+      ...writeReceivable(ride, order),
+      issuingDateTime: writeInstant(ride.issuedAt),
+    })),
+    amountOfActivationsLeft: ridesLeft({ ...item, rides }),
     hasFixedJourney: product.hasFixedJourney ?? false,
     issuingDateTime: writeInstant(order.createdAt),
     beginValidityDate: travelDate,

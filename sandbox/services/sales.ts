@@ -1,7 +1,10 @@
 import { join } from 'node:path';
 import { minute } from '../clock';
 import { graphqlOn, schemaIn } from '../graphql';
+import { accountWithId } from '../profile/accounts';
+import { activations } from '../sales/activations';
 import { carParks } from '../sales/carParks';
+import { giveTickets } from '../sales/examples';
 import { locations } from '../sales/locations';
 import { allOrders, orderClock, resetOrders, setOrderClock } from '../sales/orderBook';
 import { orders } from '../sales/orders';
@@ -13,9 +16,13 @@ import { done, isRecord, readJson, refusal, type Service } from '../service';
 
 export const schema = schemaIn(join(__dirname, '../sales/schema.graphql'));
 
-async function numberIn(request: Request, name: string) {
+async function bodyOf(request: Request) {
   const body = await readJson(request);
-  const number = isRecord(body) && body[name];
+  return isRecord(body) ? body : {};
+}
+
+async function numberIn(request: Request, name: string) {
+  const number = (await bodyOf(request))[name];
   if (typeof number !== 'number') throw refusal(`${name} is no number.`);
   return number;
 }
@@ -30,6 +37,7 @@ export const service: Service = {
       ...tecStops,
       ...travelerCards,
       ...orders,
+      ...activations,
     }),
     // For the control page and the journeys: all orders, the oldest first, and the clock by which they go.
     'GET /orders': () => Response.json(allOrders().map(summaryOf)),
@@ -40,6 +48,14 @@ export const service: Service = {
     'POST /clock/forward': async (request) => {
       const minutes = await numberIn(request, 'minutes');
       setOrderClock(orderClock() + minutes * minute);
+      return done();
+    },
+    // Tickets that are bought and ready, one for each of the days.
+    'POST /tickets': async (request) => {
+      const { customerId, travelDates } = await bodyOf(request);
+      const account = accountWithId(customerId);
+      if (!account || !Array.isArray(travelDates)) return refusal('The customer or the days are missing.');
+      giveTickets(account.user, travelDates.map(String));
       return done();
     },
   },
