@@ -39,6 +39,10 @@ export const resetPurchasePreferences = createAction('ORVEL/RESET_PURCHASE_PREFE
 /** Nothing of the purchase before holds after these. */
 export const startsAnew = isAnyOf(initTicketPurchase, resetPurchasePreferences);
 
+/** An exchange voucher is opened, and ends as a purchase does: a login on the way leads back to it. */
+export const redeemVoucherStart = createAction('ORVEL/REDEEMING_VOUCHER_START');
+export const redeemVoucherEnd = createAction('ORVEL/REDEEMING_VOUCHER_END');
+
 type LinkedPurchase = Required<
   Pick<NewPurchase, 'travelClass' | 'itinerary' | 'travelDate' | 'returnDate'>
 > & {

@@ -135,6 +135,8 @@ export const ticketingReducer = createReducer(initialState, (builder) =>
     )
     .addCase(actions.cancelPurchase, set({ isPurchaseActive: false, goBackTo: null }))
     .addCase(actions.completePurchase, set({ isPurchaseActive: false }))
+    .addCase(actions.redeemVoucherStart, set({ isPurchaseActive: true }))
+    .addCase(actions.redeemVoucherEnd, set({ isPurchaseActive: false }))
     .addCase(actions.resetPurchasePreferences, ({ departure, destination, travellerId }) => ({
       ...initialState,
       departure,

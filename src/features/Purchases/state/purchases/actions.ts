@@ -8,7 +8,7 @@ type OfOrder = { orderId: string };
 /** A failed sync is tried again, and nothing for the crash reporter. */
 type Reason = { message: string };
 /** What the traveller has not asked for shows no alert when there is no token. */
-type Occasion = { isInBackground?: boolean };
+export type Occasion = { isInBackground?: boolean };
 
 /** Orders the basket. It ends in exactly one of success and failure. */
 export const createOrder = createAction('ORVEL/CREATE_ORDER');

@@ -13,8 +13,9 @@ import type { Order, OrderItem, PurchaseLink, Receivable } from '../../records';
 import { isOrderPending } from '../../rules/orderStatus';
 import * as actions from './actions';
 import { type ById, laterOrder, laterReceivable, replaced } from './entries';
+import { noTrivo, type TrivoState, withVoucherCases } from './voucherCases';
 
-export type PurchasesState = {
+export type PurchasesState = TrivoState & {
   /** By order. They outlast a logout, so that a payment can be continued after the next login. */
   purchases: ById<PurchaseLink>;
   orders: ById<Order>;
@@ -36,6 +37,7 @@ export type PurchasesState = {
 };
 
 export const initialState: PurchasesState = {
+  ...noTrivo,
   purchases: {},
   orders: {},
   receivables: {},
@@ -72,6 +74,7 @@ export const keptOfPurchases: Kept<PurchasesState> = {
 };
 
 const nothingPersonal = {
+  ...noTrivo,
   orders: initialState.orders,
   receivables: initialState.receivables,
   isLoadingReceivables: false,
@@ -103,7 +106,7 @@ const storeOrder = (state: PurchasesState, order: Order) =>
 
 /** What the traveller has ordered and bought. */
 export const purchasesReducer = createReducer(initialState, (builder) =>
-  builder
+  withVoucherCases(builder)
     .addCase(actions.createOrderSuccess, (state, { payload: { order } }) => {
       storeOrder(state, order);
       // A free order can be settled from the start.

@@ -1,0 +1,63 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { OrvelError } from '@/errors/OrvelError';
+import type { TecStop } from '@/features/BuyTicket/records';
+import type { TrivoQuoteRequest, TrivoVoucherRecord } from '@/features/Trivo/records';
+import type { Instant } from '@/utils/dates/date';
+import type { Receivable } from '../../records';
+import type { Occasion } from './actions';
+
+/** The vouchers that organisations have granted to the traveller. */
+export const fetchTrivoIVouchers = createAction('ORVEL/FETCH_TRIVOIVOUCHERS', (payload: Occasion = {}) => ({
+  payload,
+}));
+export const syncTrivoIVouchersPending = createAction('ORVEL/FETCH_TRIVOIVOUCHERS_PENDING');
+export const syncTrivoIVouchersSuccess = createAction<{
+  vouchersTrivoI: TrivoVoucherRecord[];
+  timestampLastTrivoIVouchersSync: Instant;
+}>('ORVEL/FETCH_TRIVOIVOUCHERS_SUCCESS');
+export const syncRTrivoIVouchersFailure = createAction<{ message: string }>(
+  'ORVEL/FETCH_TRIVOIVOUCHERS_FAILURE',
+);
+
+export type TecStopsAnswer = {
+  tecStops: TecStop[];
+  timestampLastStationsSync: Instant;
+  /** Whether these are only the stops within reach of another. */
+  isSearch: boolean;
+};
+
+/** All of the partner operator's stops, or those within reach of the one with this id. */
+export const fetchTECStops = createAction<number | undefined>('ORVEL/FETCH_TEC_STOPS');
+export const fetchingTECStopsPending = createAction('ORVEL/FETCH_TEC_STOPS_PENDING');
+export const fetchingTECStopsSuccess = createAction<TecStopsAnswer>('ORVEL/FETCH_TEC_STOPS_SUCCESS');
+export const fetchingTECStopsFailure = createAction<OrvelError>('ORVEL/FETCH_TEC_STOPS_FAILURE');
+
+export const setTecDeparture = createAction<{ departure: TecStop }>('ORVEL/SET_TEC_DEPARTURE');
+export const setTecArrival = createAction<{ arrival: TecStop }>('ORVEL/SET_TEC_ARRIVAL');
+export const resetTecStations = createAction('ORVEL/RESET_TEC_STATIONS');
+export const resetTecArrivals = createAction('ORVEL/RESET_TEC_ARRIVALS');
+
+/** What the form of an offer held when the traveller left it to choose stops. */
+export type TecProductProps = Omit<TrivoQuoteRequest, 'tecDeparture' | 'tecDestination'>;
+
+export const setTecProductProps = createAction<TecProductProps>('ORVEL/SELECTED_TEC_PRODUCT_PROPS');
+export const resetTecProductProps = createAction('ORVEL/RESET_SELECTED_TEC_PRODUCT_PROPS');
+
+/** The offer, by its id, whose panel is open. */
+export const setCurrentQuote = createAction<string | undefined>('ORVEL/SET_CURRENT_QUOTE');
+export const clearCurrentQuote = createAction('ORVEL/CLEAR_CURRENT_QUOTE');
+
+/** Activates one day of a zone subscription. */
+export const activateUsageAgreement = createAction<{
+  /** The subscription's receivable. */
+  id: string;
+  /** "YYYY-MM-DD" */
+  travelDate: string;
+  onSuccess?: (receivables: Receivable[]) => void;
+  onError?: () => void;
+}>('ORVEL/ACTIVATE_USAGE_AGREEMENT');
+export const activateUsageAgreementPending = createAction('ORVEL/ACTIVATE_USAGE_AGREEMENT_PENDING');
+export const activateUsageAgreementSuccess = createAction('ORVEL/ACTIVATE_USAGE_AGREEMENT_SUCCESS');
+export const activateUsageAgreementFailure = createAction<{ error: OrvelError }>(
+  'ORVEL/ACTIVATE_USAGE_AGREEMENT_FAILURE',
+);

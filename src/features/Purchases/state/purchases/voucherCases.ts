@@ -1,0 +1,82 @@
+import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
+import type { OrvelError } from '@/errors/OrvelError';
+import type { TecStop } from '@/features/BuyTicket/records';
+import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
+import type { TrivoVoucherRecord } from '@/features/Trivo/records';
+import { setterOf } from '@/store/setter';
+import type { Instant } from '@/utils/dates/date';
+import type { PurchasesState } from './reducer';
+import * as actions from './voucherActions';
+
+/** What the slice holds for the zone subscription. None of it outlasts a run or a logout. */
+export type TrivoState = {
+  vouchersTrivoI: TrivoVoucherRecord[];
+  isLoadingTrivoIVouchers: boolean;
+  timestampLastTrivoIVouchersSync: Instant | null;
+  tecStops: actions.TecStopsAnswer | null;
+  isLoadingTECStops: boolean;
+  selectedTECDeparture: { departure: TecStop } | null;
+  selectedTECArrival: { arrival: TecStop } | null;
+  selectedTECProductProps: actions.TecProductProps | null;
+  currentQuote: string | null;
+  /** Whether the last activation of a day succeeded. */
+  isCancellationEligible: boolean;
+  /** Of the last request for stops, activation or cancellation that failed. */
+  error: OrvelError | null;
+};
+
+export const noTrivo: TrivoState = {
+  vouchersTrivoI: [],
+  isLoadingTrivoIVouchers: false,
+  timestampLastTrivoIVouchersSync: null,
+  tecStops: null,
+  isLoadingTECStops: false,
+  selectedTECDeparture: null,
+  selectedTECArrival: null,
+  selectedTECProductProps: null,
+  currentQuote: null,
+  isCancellationEligible: false,
+  error: null,
+};
+
+const set = setterOf<PurchasesState>();
+const withoutStops = set({ selectedTECDeparture: null, selectedTECArrival: null });
+
+/** The slice's cases for vouchers, partner stops and the days of a subscription. */
+export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState>) =>
+  builder
+    .addCase(actions.syncTrivoIVouchersPending, set({ isLoadingTrivoIVouchers: true }))
+    .addCase(actions.syncTrivoIVouchersSuccess, (state, { payload }) => ({
+      ...state,
+      ...payload,
+      isLoadingTrivoIVouchers: false,
+    }))
+    .addCase(actions.syncRTrivoIVouchersFailure, set({ isLoadingTrivoIVouchers: false }))
+
+    .addCase(actions.fetchingTECStopsPending, set({ isLoadingTECStops: true, error: null }))
+    .addCase(actions.fetchingTECStopsSuccess, (state, { payload: tecStops }) => ({
+      ...state,
+      tecStops,
+      isLoadingTECStops: false,
+    }))
+    .addCase(actions.fetchingTECStopsFailure, (state, { payload: error }) => ({
+      ...state,
+      error,
+      isLoadingTECStops: false,
+    }))
+    .addCase(actions.setTecDeparture, (state, { payload }) => ({ ...state, selectedTECDeparture: payload }))
+    .addCase(actions.setTecArrival, (state, { payload }) => ({ ...state, selectedTECArrival: payload }))
+    .addCase(actions.resetTecStations, withoutStops)
+    .addCase(initTicketPurchase, withoutStops)
+    .addCase(actions.resetTecArrivals, set({ selectedTECArrival: null }))
+    .addCase(actions.setTecProductProps, (state, { payload }) => ({
+      ...state,
+      selectedTECProductProps: payload,
+    }))
+    .addCase(actions.resetTecProductProps, set({ selectedTECProductProps: null }))
+    .addCase(actions.setCurrentQuote, (state, { payload }) => ({ ...state, currentQuote: payload ?? null }))
+    .addCase(actions.clearCurrentQuote, set({ currentQuote: null }))
+
+    .addCase(actions.activateUsageAgreementPending, set({ isCancellationEligible: false, error: null }))
+    .addCase(actions.activateUsageAgreementSuccess, set({ isCancellationEligible: true }))
+    .addCase(actions.activateUsageAgreementFailure, (state, { payload }) => ({ ...state, ...payload }));
