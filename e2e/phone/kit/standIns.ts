@@ -122,6 +122,18 @@ standIn('expo-secure-store', () => ({
   deleteItemAsync: async (key: string) => void system.keychain.delete(key),
 }));
 
+standIn('expo-brightness', () => {
+  const usualBrightness = system.brightness;
+  const setBrightnessAsync = async (level: number) => {
+    system.brightness = level;
+  };
+  return {
+    getBrightnessAsync: async () => system.brightness,
+    setBrightnessAsync,
+    restoreSystemBrightnessAsync: () => setBrightnessAsync(usualBrightness),
+  };
+});
+
 standIn('expo-crypto', () => ({
   CryptoDigestAlgorithm: { SHA256: 'sha256' },
   CryptoEncoding: { BASE64: 'base64' },

@@ -29,6 +29,8 @@ export const newPhone = () => ({
   /** Near the station Oskavell-Centraal. */
   position: { latitude: 45.001, longitude: -33.2 },
   isOnline: true,
+  /** Of the screen, from 0 to 1. */
+  brightness: 0.3,
   keychain: new Map<string, string>(),
   /** Each permission that the app has asked for, also where the system showed no question. */
   asked: [] as Permission[],
