@@ -2,7 +2,8 @@ import { readFileSync } from 'node:fs';
 import { buildSchema, GraphQLError, type GraphQLSchema, graphql } from 'graphql';
 import { isRecord, readJson, refusal } from './service';
 
-export const schemaIn = (file: string) => buildSchema(readFileSync(file, 'utf8'));
+export const schemaIn = (...files: string[]) =>
+  buildSchema(files.map((file) => readFileSync(file, 'utf8')).join('\n'));
 
 /** What answers the fields of Query and Mutation, by their names. The schema has checked the arguments. */
 export type Resolvers = Record<string, (args: never, request: Request) => unknown>;

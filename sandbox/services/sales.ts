@@ -14,7 +14,10 @@ import { travelerCards } from '../sales/travelerCards';
 import { summaryOf } from '../sales/writeOrder';
 import { done, isRecord, readJson, refusal, type Service } from '../service';
 
-export const schema = schemaIn(join(__dirname, '../sales/schema.graphql'));
+export const schema = schemaIn(
+  join(__dirname, '../sales/schema.graphql'),
+  join(__dirname, '../vouchers/schema.graphql'),
+);
 
 async function bodyOf(request: Request) {
   const body = await readJson(request);

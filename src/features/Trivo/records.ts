@@ -1,3 +1,4 @@
+import type { getSalesChannel } from '@/config/settings';
 import type {
   ItineraryType,
   Price,
@@ -6,6 +7,7 @@ import type {
   TecStop,
   TravelClass,
 } from '@/features/BuyTicket/records';
+import type { LanguageCode } from '@/i18n/languages';
 import type { Instant } from '@/utils/dates/date';
 
 /* Some names are spelled as the sales service spells them: `beneficary`, `productCatelog`, `upgradeprice`. */
@@ -96,7 +98,7 @@ type PricedProduct = {
   productConfiguration?: string;
   /** Over the price; sent back with the order. */
   signature?: string;
-  price?: SplitPrice;
+  price: SplitPrice;
   /** What first class costs more. */
   upgradeprice?: SplitPrice;
 };
@@ -131,4 +133,67 @@ export type TrivoVoucherBasketItem = {
   arrival?: TecStop;
   /** In first class: the quote that it was added with, for the way back. */
   quoteBeforeUpgrade?: TrivoQuote;
+};
+
+type SalesChannel = ReturnType<typeof getSalesChannel>;
+
+type TravelerInput = { id?: string; firstname?: string; lastname?: string; birthdate?: string };
+
+/* What the sales service takes. Its two ways to redeem a voucher name the birth date apart. */
+
+type Redeemer = {
+  voucherCode: string;
+  firstname?: string;
+  lastname?: string;
+  salesChannel: SalesChannel;
+  customerId: string;
+  language: LanguageCode;
+};
+
+export type RedeemExchangeVoucherInput = Redeemer & { email: string; birthdate: string };
+
+export type RedeemTrivoVoucherInput = Redeemer & { birthday: string };
+
+export type TrivoQuoteInput = {
+  /** "YYYY-MM-DD" */
+  beginValidityDate: string;
+  offerId?: string;
+  organismNumber?: string;
+  productCatelog?: string;
+  productConfiguration?: string;
+  salesChannel: SalesChannel;
+  traveler: TravelerInput;
+  voucherCode: string;
+  /** The zones of the partner's two stops, for the product that needs them. */
+  tecSpatials?: { from: string; to: string };
+};
+
+export type TrivoOrderItemInput = {
+  voucher: { voucherCode?: string; offerId?: string; quantity: number };
+  product: {
+    productCatalogId?: string;
+    productType?: string;
+    productConfiguration?: string;
+    /** After a class change two: the price before it, then what first class costs more. */
+    paymentSplits: readonly SplitPrice[];
+    /** The quote's signature. */
+    signedPricingData?: string;
+    /** The ids of the partner's stops. */
+    tecDeparture?: string;
+    tecDestination?: string;
+  };
+  traveler: TravelerInput;
+  organismNumber?: string;
+  kolvoCardNumber?: string;
+};
+
+export type TrivoCreateOrderRequest = {
+  clientCode: string;
+  salesChannel: SalesChannel;
+  language: LanguageCode;
+  /** "YYYY-MM-DD" */
+  date: string;
+  items: readonly TrivoOrderItemInput[];
+  /** The payment product's id, and the link to which its page returns. */
+  payment: { product?: number; returnUri: string };
 };

@@ -1,8 +1,9 @@
 /* What the documents about orders and receivables have in common. Each adds the few fields that are its own. */
 
-const inLanguage = (field: string, selection: string) => `${field}(language: $language) { ${selection} }`;
+export const inLanguage = (field: string, selection: string) =>
+  `${field}(language: $language) { ${selection} }`;
 
-const stations = (selection: string) =>
+export const stations = (selection: string) =>
   `${inLanguage('departure', selection)} ${inLanguage('destination', selection)}`;
 
 const enteredStations = (selection: string) =>

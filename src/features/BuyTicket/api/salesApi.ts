@@ -1,3 +1,5 @@
+import { usageApi } from '@/features/Trivo/api/usageApi';
+import { voucherApi } from '@/features/Trivo/api/voucherApi';
 import { salesCustomerApi } from './salesCustomerApi';
 import { ticketingApi } from './ticketingApi';
 
@@ -14,9 +16,15 @@ export const salesApi = {
     cancel: salesCustomerApi.cancelOrder,
     getByCustomer: salesCustomerApi.getOrdersByCustomer,
     getById: salesCustomerApi.getOrderById,
+    createTrivo: usageApi.createTrivoOrder,
+    getByTrivoId: usageApi.getTrivoOrderById,
+    getUsage: usageApi.getUsageAgreement,
+    cancelDayTrip: usageApi.cancelDayTrip,
   },
   receivables: {
     getByCustomer: salesCustomerApi.getReceivablesByCustomer,
     getByOrder: salesCustomerApi.getReceivablesByOrder,
+    activateUsage: usageApi.activateUsageAgreement,
   },
+  voucher: voucherApi,
 };

@@ -35,7 +35,7 @@ export const customerHeaders = (jwt: string): RequestHeaders => ({
 });
 
 /** The service's errors come beside its data: each call decides what it can do without. */
-const sendAsCustomer = async <Data, Variables extends object>(
+export const sendAsCustomer = async <Data, Variables extends object>(
   document: GraphQLDocument<Data, Variables>,
   variables: NoInfer<Variables>,
   jwt: string,
@@ -44,16 +44,17 @@ const sendAsCustomer = async <Data, Variables extends object>(
 type Asker = { language?: LanguageCode; jwt: string };
 
 /** A change that fails ends in its error, which has no `success`. */
-export type SalesResult<Data> = { success: true; data: Data } | { success?: false; data?: undefined };
+export type SalesResult<Data> =
+  { success: true; data: Data } | { success?: false; data?: undefined; message?: string };
 
 /** Succeeds with what `read` makes of the answer's data, whatever errors came beside it. */
-async function changeResult<Data, Read>(
+export async function changeResult<Data, Read>(
   asked: Promise<Answer<Data>>,
-  read: (data: Data) => Read | undefined,
+  read: (data: Data, errors: Answer<Data>['errors']) => Read | undefined,
 ): Promise<SalesResult<Read>> {
   try {
     const answer = await asked;
-    const data = answer.data && read(answer.data);
+    const data = answer.data && read(answer.data, answer.errors);
     if (!data) throw new Error(answer.errors[0]?.message ?? 'No data in response');
     return { success: true, data };
   } catch (failure) {
@@ -62,16 +63,16 @@ async function changeResult<Data, Read>(
 }
 
 /** The same for a question, whose failure tells no reason. */
-async function questionResult<Data, Read>(
+export async function questionResult<Data, Read>(
   asked: Promise<Answer<Data>>,
-  read: (data: Data) => Read | undefined,
+  read: (data: Data, errors: Answer<Data>['errors']) => Read | undefined,
 ): Promise<SalesResult<Read>> {
   const result = await changeResult(asked, read);
   return result.success ? result : { success: false };
 }
 
 /** A missing list is no empty one: taken for it, it would replace what is stored. */
-const ifList = <Entry>(list: unknown, read: (list: unknown) => Entry[]) =>
+export const ifList = <Entry>(list: unknown, read: (list: unknown) => Entry[]) =>
   Array.isArray(list) ? read(list) : undefined;
 
 /** A card without a number is left out. */

@@ -56,7 +56,7 @@ const readBoughtProduct = (product: Fields): BoughtProduct => ({
 });
 
 /** A day, also where the service adds a time to it. */
-const readDay = (value: unknown) => /^\d{4}-\d\d-\d\d/.exec(readText(value) ?? '')?.[0];
+export const readDay = (value: unknown) => /^\d{4}-\d\d-\d\d/.exec(readText(value) ?? '')?.[0];
 
 const readStatus = (status: unknown) => readText(status) || 'PENDING';
 
@@ -75,11 +75,15 @@ const readJourney = (fields: Fields) => ({
   endValidityDateTime: readInstant(fields.endValidityDateTime),
 });
 
+/** The documents about usage agreements ask for a product's id alone. */
+const hasOnlyProductId = (fields: Fields) =>
+  Boolean(fields.productId) && !('product' in fields) && !('trivoProduct' in fields);
+
 function readReceivable(fields: Fields, ofOrder?: string): Receivable | undefined {
   const [product, trivoProduct] = [fields.product, fields.trivoProduct].map(member(readBoughtProduct));
   const ticketNumber = readText(fields.ticketNumber);
   const id = readText(fields.id) || ticketNumber;
-  if (!id || !isValidReceivable({ product, trivoProduct })) return undefined;
+  if (!id || !(isValidReceivable({ product, trivoProduct }) || hasOnlyProductId(fields))) return undefined;
   const orderId = readText(fields.orderId) || readText(readFields(fields.order).id) || ofOrder;
   return {
     ...readJourney(fields),

@@ -57,7 +57,7 @@ function readLabel(label: Fields): QuoteLabel | undefined {
   };
 }
 
-const readPlace = (place: unknown): QuotedPlace | undefined =>
+export const readPlace = (place: unknown): QuotedPlace | undefined =>
   isRecord(place) ? { id: readText(place.id), name: readText(place.name) ?? '' } : undefined;
 
 function readOffer(quote: Fields): OtherProductQuote | undefined {

@@ -72,9 +72,19 @@ async function getPaymentStatus(query: { paymentId: string }): Promise<Payment |
   throw new IngenicoError({ message: 'Ingenico proxy backend return error for "getPaymentStatus" request' });
 }
 
+/** What became of a payment on a hosted page: "SUCCESS", "FAILED", or something that says neither. */
+async function getHostedCheckoutStatus(query: { paymentId: string }): Promise<{ status?: string }> {
+  const response = await send('payments/direct/info', query);
+  if (response.status > 201) {
+    throw Object.assign(new Error('The payment proxy gave no status'), { status: response.status });
+  }
+  return { status: readText(readFields(await jsonOf(response)).status) };
+}
+
 /** The operator's service in front of the provider. */
 export const ingenicoProxy = {
   paymentProducts: { get: getPaymentProducts },
   session: { create: createPaymentSession },
   payment: { create: createPayment, get: getPaymentStatus },
+  getHostedCheckoutStatus,
 };
