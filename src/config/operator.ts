@@ -63,6 +63,18 @@ export const NATIVE_PAYMENT_APPS_MAP: Readonly<Record<number, StoreEntry>> = {
   3120: inStores('000003120', 'example.oskavell.savings'),
 };
 
+/** The ids under which the partner operators' products are sold. */
+export const PTO_CONSTANT = {
+  TECNEXT: 'NEXT',
+  BUZZYPAZZ: 'BUZZYPAZZ',
+  OMNIPAS: 'OMNIPAS',
+  CITYNET: 'CITYNET',
+  TECHORIZONPLUS: 'TECHORIZONPLUS',
+  TECHORIZON: 'HORIZON',
+  STIB: 'MIVB/STIB',
+  TECEXPRESS: 'EXPRESS',
+} as const;
+
 /** Names, numbers and addresses that stand in the app's texts as %{name}. */
 export const operatorTexts: Readonly<Record<string, string>> = {
   accountBrand: 'My ORVEL',

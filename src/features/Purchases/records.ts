@@ -86,6 +86,8 @@ export type Receivable = Journey & {
   ticketNumber?: string;
   controlNumber?: string;
   issuingDateTime?: Instant;
+  /** How far the clocks were ahead of UTC where the service wrote that, in minutes. */
+  issuingOffset?: number;
   /** The days on which it holds, "YYYY-MM-DD". */
   beginValidityDate?: string;
   endValidityDate?: string;

@@ -28,7 +28,15 @@ export function readInstant(value: unknown): Instant | undefined {
   return date.isValid() ? date.valueOf() : undefined;
 }
 
-export const startOfToday = (): Instant => dayjs().startOf('day').valueOf();
+export const startOfDay = (time: Instant): Instant => dayjs(time).startOf('day').valueOf();
+export const startOfToday = (): Instant => startOfDay(Date.now());
+
+/** A test of whether instants fall on the day of this one. The day's bounds are worked out only once. */
+export function onDayOf(time: Instant) {
+  const [start, end] = [startOfDay(time), dayjs(time).endOf('day').valueOf()];
+  return (instant: Instant | undefined): boolean =>
+    instant !== undefined && start <= instant && instant <= end;
+}
 
 export const msUntilTomorrow = (): number => dayjs().endOf('day').diff() + 1;
 

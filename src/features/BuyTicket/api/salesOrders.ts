@@ -58,6 +58,13 @@ const readBoughtProduct = (product: Fields): BoughtProduct => ({
 /** A day, also where the service adds a time to it. */
 export const readDay = (value: unknown) => /^\d{4}-\d\d-\d\d/.exec(readText(value) ?? '')?.[0];
 
+/** The minutes by which the clocks of a date's text are ahead of UTC. */
+function readOffset(value: unknown): number | undefined {
+  const [, zone, sign, hours, minutes] = /(Z|([+-])(\d\d):?(\d\d))$/.exec(readText(value) ?? '') ?? [];
+  if (zone === undefined) return undefined;
+  return (Number(hours ?? 0) * 60 + Number(minutes ?? 0)) * (sign === '-' ? -1 : 1);
+}
+
 const readStatus = (status: unknown) => readText(status) || 'PENDING';
 
 const readJourney = (fields: Fields) => ({
@@ -99,6 +106,7 @@ function readReceivable(fields: Fields, ofOrder?: string): Receivable | undefine
     ticketNumber,
     controlNumber: readText(fields.controlNumber),
     issuingDateTime: readInstant(fields.issuingDateTime),
+    issuingOffset: readOffset(fields.issuingDateTime),
     beginValidityDate: readDay(fields.beginValidityDate),
     endValidityDate: readDay(fields.endValidityDate),
     passTickets: readReceivables(fields.passTickets, orderId),

@@ -1,8 +1,6 @@
 import type { Receivable } from '@/features/Purchases/records';
+import { hasRidesLeft } from '@/features/Purchases/rules/filters';
 import type { Instant } from '@/utils/dates/date';
-
-const hasRidesLeft = ({ product, amountOfActivationsLeft = 0 }: Receivable) =>
-  product?.hasUnlimitedConsumptions || amountOfActivationsLeft > 0;
 
 /** One that has not begun yet counts too: the trip may lie ahead as well. */
 const isActivePass = (pass: Receivable, now: Instant) =>

@@ -12,7 +12,8 @@ type Journey = Pick<
 
 const dayOf = (date: DateInput | undefined) => (date === undefined ? undefined : toUIDate(date, '/'));
 
-function classText(quote: Journey) {
+/** Nothing for what has no class. */
+export function classText(quote: Pick<Quote, 'travelClass'>) {
   if (filterByTravelClass(quote, 'FIRST')) return translate('tickets.firstClassSuffix');
   return filterByTravelClass(quote, 'SECOND') ? translate('tickets.secondClassSuffix') : undefined;
 }

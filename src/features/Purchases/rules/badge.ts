@@ -1,18 +1,16 @@
-import dayjs from 'dayjs';
+import type { Instant } from '@/utils/dates/date';
 import type { Receivable } from '../records';
 import { isValidAt } from './validity';
-
-function isUsableNow(receivable: Receivable, now: dayjs.Dayjs): boolean {
-  const { status, type } = receivable;
-  return type !== 'PASS' && (status === 'READY' || status === 'PENDING') && isValidAt(now, receivable);
-}
 
 /** The tickets that a traveller can show now: single ones and those issued on passes. */
 export function getNumberOfActivePurchasesForNotificationDot(
   receivables: readonly Receivable[],
-  now = dayjs(),
+  now: Instant = Date.now(),
 ): number {
+  const isValid = isValidAt(now);
   const tickets = receivables.filter(({ type }) => type === 'STANDARD_TICKET');
   const passTickets = receivables.flatMap((receivable) => receivable.passTickets);
-  return [...tickets, ...passTickets].filter((ticket) => isUsableNow(ticket, now)).length;
+  return [...tickets, ...passTickets].filter(
+    (ticket) => (ticket.status === 'READY' || ticket.status === 'PENDING') && isValid(ticket),
+  ).length;
 }

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { type Instant, onDayOf } from '@/utils/dates/date';
 import type { Receivable } from '../records';
 
 export type Validity = Pick<
@@ -7,15 +7,13 @@ export type Validity = Pick<
 >;
 
 /** What has no period of its own holds on the day it was issued. */
-export function isValidAt(
-  time: dayjs.ConfigType,
-  { beginValidityDateTime: begin, endValidityDateTime: end, issuingDateTime }: Validity,
-): boolean {
-  const at = dayjs(time);
-  return begin && end ? at.isAfter(begin) && at.isBefore(end) : at.isSame(issuingDateTime ?? null, 'day');
+export function isValidAt(time: Instant) {
+  const isThatDay = onDayOf(time);
+  return ({ beginValidityDateTime: begin, endValidityDateTime: end, issuingDateTime }: Validity): boolean =>
+    begin && end ? begin < time && time < end : isThatDay(issuingDateTime);
 }
 
-export const receivableCanBeUsed =
-  (time: dayjs.ConfigType) =>
-  (receivable: Validity): boolean =>
-    receivable.status === 'READY' && isValidAt(time, receivable);
+export function receivableCanBeUsed(time: Instant) {
+  const isValid = isValidAt(time);
+  return (receivable: Validity): boolean => receivable.status === 'READY' && isValid(receivable);
+}

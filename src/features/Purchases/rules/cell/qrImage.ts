@@ -1,0 +1,52 @@
+import type { ThemeName } from '@/designSystem/theme/types';
+import { translate } from '@/i18n/translate';
+import type { PurchaseUIState, Receivable } from '../../records';
+import type { QRViewModel } from './models';
+
+const expired = {
+  light: require('@/assets/images/expired-ticket-light.png'),
+  dark: require('@/assets/images/expired-ticket-dark.png'),
+};
+const sadFace = require('@/assets/icons/sad-face.png');
+const confusedFace = require('@/assets/icons/confused-face.png');
+const refund = require('@/assets/icons/refund-fill.png');
+
+/** Only what can be used shows its code. */
+export function getQRImageData(
+  purchaseUIState: PurchaseUIState,
+  { type, base64 }: Receivable,
+  isActive: boolean,
+  themeName: ThemeName,
+): QRViewModel {
+  const texts = 'purchases.receivable.ticket';
+  const failed = { QRStyle: 'FAILED', showLoader: false, img: sadFace } as const;
+  const inProcess = { QRStyle: 'PROCESS', showLoader: false } as const;
+
+  switch (purchaseUIState) {
+    case 'TICKET_READY':
+      return {
+        text: '',
+        QRStyle: 'READY',
+        showLoader: false,
+        img: isActive && base64 ? { uri: `data:image/png;base64,${base64}` } : expired[themeName],
+      };
+    case 'TICKET_FAILED':
+      return { ...failed, text: translate(`${texts}.orderFailed`) };
+    case 'PAYMENT_FAILED':
+      return { ...failed, text: translate(`${texts}.paymentFailed`) };
+    case 'TRIP_CANCELED':
+      return { ...failed, text: translate(`${texts}.tripCancelled`) };
+    case 'PAYMENT_PROCESSING':
+      return { ...inProcess, showLoader: true, text: translate(`${texts}.paymentProcessing`) };
+    case 'TICKET_PENDING':
+      return {
+        ...inProcess,
+        showLoader: true,
+        text: translate(`purchases.receivable.${type === 'PASS' ? 'pass' : 'ticket'}.orderPending`),
+      };
+    case 'PAYMENT_PENDING':
+      return { ...inProcess, img: confusedFace, text: translate(`${texts}.awaiting`) };
+    case 'TICKET_REIMBURSED':
+      return { ...inProcess, img: refund, text: translate(`${texts}.reimburse`) };
+  }
+}
