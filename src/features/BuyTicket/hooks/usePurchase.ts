@@ -1,24 +1,18 @@
 import { useCallback } from 'react';
-import { isTicketingEnabled } from '@/config/settings';
-import { handleDisabledTicketingBuyButtonHandler } from '@/features/Purchases/effects/comingSoon';
+import type { Receivable } from '@/features/Purchases/records';
 import type { Trip } from '@/features/RoutePlanner/records';
-import { HapticEvents, triggerHaptic } from '@/services/haptics';
-import { useAppDispatch } from '@/store/hooks';
-import { initTicketPurchase } from '../state/actions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { buyTrip, choosePass } from '../state/actions';
+import { getPassOffer } from '../state/selectors';
 
-/** Starts the purchase of a ticket for a trip's day. */
-export function usePurchase(navigateToNewPurchase: () => void) {
+/** The purchase of a planned trip. The app prepares one at a time: a second request replaces the first. */
+export function usePurchase() {
   const dispatch = useAppDispatch();
-
-  const startPurchase = useCallback(
-    ({ startTime }: Trip) => {
-      if (!isTicketingEnabled()) return handleDisabledTicketingBuyButtonHandler();
-      dispatch(initTicketPurchase({ goBackTo: 'App', travelDate: startTime ?? undefined }));
-      triggerHaptic(HapticEvents.TRIP_BUY_TICKET);
-      navigateToNewPurchase();
-    },
-    [dispatch, navigateToNewPurchase],
-  );
-
-  return { startPurchase };
+  return {
+    startFetchingTicketingLocations: useCallback((trip: Trip) => dispatch(buyTrip({ trip })), [dispatch]),
+    /** While there is one, the pass picker is open. */
+    passOffer: useAppSelector(getPassOffer),
+    navigateToActivatePassTicket: (pass: Receivable) => dispatch(choosePass(pass)),
+    closePassPicker: () => dispatch(choosePass(null)),
+  };
 }

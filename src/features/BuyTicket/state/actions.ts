@@ -3,7 +3,8 @@ import { createFailureAction } from '@/errors/actions';
 import type { OrvelError } from '@/errors/OrvelError';
 import type { CardDetails } from '@/features/Payments/records';
 import type { CreatedPayment } from '@/features/Payments/state/actions';
-import type { Order } from '@/features/Purchases/records';
+import type { Order, Receivable } from '@/features/Purchases/records';
+import type { Trip } from '@/features/RoutePlanner/records';
 import type { Instant } from '@/utils/dates/date';
 import type {
   BasketItem,
@@ -53,6 +54,16 @@ type LinkedPurchase = Required<
 };
 
 export const openPurchaseLink = createAction<LinkedPurchase>('ORVEL/OPEN_PURCHASE_LINK');
+
+/** Leads from a planned trip to a purchase, or to a pass that covers it. */
+export const buyTrip = createAction<{ trip: Trip }>('ORVEL/BUY_TRIP');
+
+export type PassOffer = { passes: readonly Receivable[]; tripStart: Instant };
+
+/** Several passes cover the trip that is being bought. */
+export const offerPasses = createAction<PassOffer>('ORVEL/OFFER_PASSES');
+/** Without a pass, the offer is closed. */
+export const choosePass = createAction<Receivable | null>('ORVEL/CHOOSE_PASS');
 
 export const setTicketPreferences = createAction<Partial<TravelOptions>>('ORVEL/SET_TICKET_PREFERENCES');
 export const setTicketPreferenceDate = createAction<{ type: 'date' | 'returnDate'; value: Instant | null }>(

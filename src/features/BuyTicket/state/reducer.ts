@@ -37,6 +37,8 @@ export type TicketingPurchaseState = TravelOptions & {
   /** Tells a purchase from the one before, whose screens may still be open. */
   purchaseNumber: number;
   goBackTo: string | null;
+  /** To choose from, before the purchase of a planned trip begins. */
+  passOffer: actions.PassOffer | null;
   quotes: Quote[];
   quotesForOtherProducts: OtherProductQuote[];
   isFetchingQuotesForOtherProducts: boolean;
@@ -78,6 +80,7 @@ export const initialState: TicketingPurchaseState = {
   isPurchaseActive: false,
   purchaseNumber: 0,
   goBackTo: null,
+  passOffer: null,
   quotes: [],
   quotesForOtherProducts: [],
   isFetchingQuotesForOtherProducts: false,
@@ -143,6 +146,9 @@ export const ticketingReducer = createReducer(initialState, (builder) =>
       destination,
       travellerId,
     }))
+
+    .addCase(actions.offerPasses, (state, { payload }) => ({ ...state, passOffer: payload }))
+    .addCase(actions.choosePass, set({ passOffer: null }))
 
     .addCase(actions.setTicketPreferences, (state, { payload }) => {
       const isDowngrade = state.travelClass === 'FIRST' && payload.travelClass === 'SECOND';

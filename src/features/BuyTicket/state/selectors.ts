@@ -10,6 +10,7 @@ export const getTicketingPurchaseReducer = (state: RootState) => state.purchase;
 export const isPurchasing = (state: RootState) => state.purchase.isPurchaseActive;
 export const getPurchaseNumber = (state: RootState) => state.purchase.purchaseNumber;
 export const goBackToScreen = (state: RootState) => state.purchase.goBackTo;
+export const getPassOffer = (state: RootState) => state.purchase.passOffer;
 
 export const getTicketsClass = (state: RootState) => state.purchase.travelClass;
 export const getItinerary = (state: RootState) => state.purchase.itinerary;

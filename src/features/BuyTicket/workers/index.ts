@@ -1,6 +1,7 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { takeLatest, takeLeading } from '@/store/watch';
 import {
+  buyTrip,
   cancelPurchase,
   checkout,
   fetchMoreQuotesStart,
@@ -18,6 +19,7 @@ import {
   updateBasket,
 } from '../state/actions';
 import { followClassSaga, updateBasketSaga } from './basket';
+import { buyTripSaga } from './buyTrip';
 import { fetchStalloLocationsSaga, fetchStalloQuotesSaga } from './carParks';
 import { checkoutPurchase } from './checkout';
 import { initCheckoutSaga } from './initCheckout';
@@ -45,4 +47,5 @@ export function* ticketingProductsSaga() {
   yield* takeLatest(isAnyOf(fetchQuotesStart, fetchMoreQuotesSuccess), renewQuotesSaga);
   yield* takeLatest(setBasket, dropPastCarParksSaga);
   yield* takeLatest(openPurchaseLink, openPurchaseLinkSaga);
+  yield* takeLatest(buyTrip, buyTripSaga);
 }

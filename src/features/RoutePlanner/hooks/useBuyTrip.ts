@@ -1,22 +1,24 @@
 import { useCallback } from 'react';
 import { isTicketingEnabled } from '@/config/settings';
 import { usePurchase } from '@/features/BuyTicket/hooks/usePurchase';
+import { handleDisabledTicketingBuyButtonHandler } from '@/features/Purchases/effects/comingSoon';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { openBookingPage } from '../effects/bookAbroad';
 import type { Trip } from '../records';
-import { getBuyOffer, getSearchFor } from '../rules/buyOffer';
+import { getBuyOffer } from '../rules/buyOffer';
+import { searchFor } from '../rules/international';
 
 /** The way to a trip's ticket: in the app, or on the page that sells trips across the border. */
-export function useBuyTrip(navigateToNewPurchase: () => void) {
+export function useBuyTrip() {
   const language = useAppSelector(getCurrentLanguage);
-  const { startPurchase } = usePurchase(navigateToNewPurchase);
+  const { startFetchingTicketingLocations } = usePurchase();
   return useCallback(
     (trip: Trip) => {
-      if (isTicketingEnabled() && getBuyOffer(trip)?.isInternational)
-        openBookingPage(getSearchFor(trip), language, trip);
-      else startPurchase(trip);
+      if (!isTicketingEnabled()) handleDisabledTicketingBuyButtonHandler();
+      else if (getBuyOffer(trip)?.isInternational) openBookingPage(searchFor(trip), language, trip);
+      else startFetchingTicketingLocations(trip);
     },
-    [language, startPurchase],
+    [language, startFetchingTicketingLocations],
   );
 }

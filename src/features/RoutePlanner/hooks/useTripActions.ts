@@ -1,5 +1,4 @@
 import { useCallback } from 'react';
-import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { deleteTripAlert } from '@/features/TravelAlerts/state/actions';
 import { isLoadingTripsList } from '@/features/TravelAlerts/state/selectors';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
@@ -33,11 +32,9 @@ export function useOpenTrip(navigation: ScreenNavigation, { isSaved = false } = 
   );
 }
 
-export function useTripActions(navigation: ScreenNavigation) {
+export function useTripActions() {
   const { dispatch, getState } = useAppStore();
-  const buyTicket = useBuyTrip(
-    useCallback(() => NewPurchaseNavigationActions.navigateToProductSelection(navigation), [navigation]),
-  );
+  const buyTicket = useBuyTrip();
   const deleteAlert = useCallback(
     (id: string) => {
       if (!isLoadingTripsList(getState()).includes(id)) dispatch(deleteTripAlert(id));

@@ -2,8 +2,8 @@ import { showBuyButtonOnTripScreen } from '@/features/BuyTicket/rules/buyButton'
 import { translate } from '@/i18n/translate';
 import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
 import { toUIDate } from '@/utils/dates/format';
-import type { RoutePlannerParams, Trip } from '../records';
-import { firstLeg, lastLeg } from './legs';
+import type { Trip } from '../records';
+import { leavesStationAt } from './legs';
 import { getSaleStart } from './saleNotice';
 
 type BuyOffer = { text: string; isInternational: boolean; isDisabled: boolean };
@@ -20,14 +20,6 @@ export function getBuyOffer(trip: Trip, now: Instant = Date.now()): BuyOffer | n
   return {
     text: isInternational ? translate('tickets.buyInternationalTrainTicket') : nationalText,
     isInternational,
-    isDisabled: saleStart !== null || daysFrom(readDate(now), readDate(trip.startTime)) < 0,
+    isDisabled: saleStart !== null || daysFrom(readDate(now), readDate(leavesStationAt(trip))) < 0,
   };
 }
-
-/** The search that finds this trip: a saved one has nothing to do with the traveller's last search. */
-export const getSearchFor = (trip: Trip): RoutePlannerParams => ({
-  departure: firstLeg(trip).departure,
-  destination: lastLeg(trip).destination,
-  date: trip.startTime,
-  searchForArrival: false,
-});

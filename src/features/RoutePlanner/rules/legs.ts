@@ -1,3 +1,4 @@
+import type { Instant } from '@/utils/dates/date';
 import { type Journey, JourneyType, type Location, LocationType, type Trip } from '../records';
 
 export const firstLeg = ({ journeys }: Trip): Journey => journeys[0];
@@ -34,11 +35,16 @@ export function getDepartureAndDestinationFromTrip(trip: Trip): NamedEnds {
   return { departure: named(firstLeg(trip).departure), destination: named(lastLeg(trip).destination) };
 }
 
+const isStation = ({ type }: Location) => type === LocationType.TRAIN_STOP;
+
 /** The first and the last station of a trip, their codes with the two zeros that sales write in front. */
 export function getDepartureAndDestinationDetails({ journeys }: Trip): NamedEnds | null {
-  const isStation = ({ type }: Location) => type === LocationType.TRAIN_STOP;
   const first = journeys.map(({ departure }) => departure).find(isStation);
   const last = journeys.map(({ destination }) => destination).findLast(isStation);
   const named = ({ extId, name }: Location) => ({ extId: `00${extId}`, name });
   return first && last ? { departure: named(first), destination: named(last) } : null;
 }
+
+/** When a trip leaves its first station. The walk there may begin the day before, on which its ticket does not hold. */
+export const leavesStationAt = ({ journeys, startTime }: Trip): Instant | null =>
+  journeys.find(({ departure }) => isStation(departure))?.departure.time ?? startTime;

@@ -11,6 +11,7 @@ import {
   withTheme,
 } from '@/designSystem';
 import { PreferencePanelHost } from '@/features/TravelAlerts/components/preferences/PreferencePanelHost';
+import { TripPassPicker } from '@/features/Trip/components/TripPassPicker';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useFocusOnScreenFocus } from '@/services/accessibility';
@@ -56,7 +57,7 @@ export const RoutePlanner = withTheme(
     const openSearch = useSearch(navigation);
     const openTravelOptions = useTravelOptions(navigation);
     const openTrip = useOpenTrip(navigation);
-    const { buyTicket, deleteAlert } = useTripActions(navigation);
+    const { buyTicket, deleteAlert } = useTripActions();
 
     const header = useRef<View>(null);
     const optionsButton = useRef<View>(null);
@@ -120,6 +121,7 @@ export const RoutePlanner = withTheme(
             />
           )}
         </PreferencePanelHost>
+        <TripPassPicker />
       </View>
     );
   },

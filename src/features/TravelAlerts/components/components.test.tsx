@@ -11,7 +11,6 @@ import { SwipeableRow } from '@/features/RoutePlanner/components/tripRow/Swipeab
 import { useTripActions } from '@/features/RoutePlanner/hooks/useTripActions';
 import type { Trip } from '@/features/RoutePlanner/records';
 import * as spoken from '@/features/RoutePlanner/rules/spoken/trip';
-import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import * as analytics from '@/services/analytics/analytics';
 import * as app from '@/store/app/actions';
 import { combinedReducer } from '@/store/root/rootReducer';
@@ -198,8 +197,7 @@ describe('the list', () => {
     expect(turning()).toEqual([false, false, false]);
     expect(screen.UNSAFE_queryAllByType(SwipeableRow)).toHaveLength(0);
 
-    const { deleteAlert } = renderHook(() => useTripActions({} as ScreenNavigation), { wrapper }).result
-      .current;
+    const { deleteAlert } = renderHook(() => useTripActions(), { wrapper }).result.current;
     ids.slice(0, 2).forEach(deleteAlert);
     expect(dispatched).toEqual([alerts.deleteTripAlert('second')]);
   });

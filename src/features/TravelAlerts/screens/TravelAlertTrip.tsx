@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import type { Journey } from '@/features/RoutePlanner/records';
 import { TripPage } from '@/features/Trip/components/TripPage';
 import { useShownTrip } from '@/features/Trip/hooks/useShownTrip';
@@ -45,7 +44,6 @@ export function TravelAlertTrip({ navigation }: ScreenProps<'TravelAlertTrip'>) 
       onBack={() => navigation.goBack()}
       onPressStar={() => eventTracking(Events.TravelAlertsTripPreferencePanel)}
       showJourney={showJourney}
-      navigateToNewPurchase={() => NewPurchaseNavigationActions.navigateToProductSelection(navigation)}
     />
   );
 }

@@ -24,7 +24,7 @@ export function TravelAlertsOverview({ navigation }: ScreenProps) {
   const isEnabled = isFavoriteTripsEnabled();
   const isRefreshing = useAppSelector(isLoading);
   const openTrip = useOpenTrip(navigation, { isSaved: true });
-  const { deleteAlert } = useTripActions(navigation);
+  const { deleteAlert } = useTripActions();
 
   const isFocused = useIsFocused();
   const header = useRef<View>(null);

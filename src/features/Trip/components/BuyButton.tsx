@@ -5,11 +5,9 @@ import { useBuyTrip } from '@/features/RoutePlanner/hooks/useBuyTrip';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { getBuyOffer } from '@/features/RoutePlanner/rules/buyOffer';
 
-type Props = { trip: Trip; navigateToNewPurchase: () => void };
-
-export function BuyButton({ trip, navigateToNewPurchase }: Props) {
+export function BuyButton({ trip }: { trip: Trip }) {
   const { colors } = useTheme();
-  const buy = useBuyTrip(navigateToNewPurchase);
+  const buy = useBuyTrip();
   const offer = getBuyOffer(trip);
   if (!offer || !isTicketingEnabled()) return null;
 

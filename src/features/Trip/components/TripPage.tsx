@@ -10,7 +10,7 @@ import type { ShownTrip } from '../hooks/useShownTrip';
 import { TripDetail } from './TripDetail';
 
 type Props = ShownTrip &
-  Pick<ComponentProps<typeof TripDetail>, 'showJourney' | 'navigateToNewPurchase' | 'disableBuyButton'> & {
+  Pick<ComponentProps<typeof TripDetail>, 'showJourney' | 'disableBuyButton'> & {
     shareButton?: ReactNode;
     onBack: () => void;
     onPressStar: () => void;

@@ -1,5 +1,4 @@
 import { useCallback, useEffect } from 'react';
-import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/hooks/navigation';
 import type { Journey } from '@/features/RoutePlanner/records';
 import { fetchTrip } from '@/features/RoutePlanner/state/trips/actions';
@@ -47,7 +46,6 @@ export function TripScreen({ navigation }: ScreenProps<'Trip' | 'StationJourneyS
       onBack={() => navigation.goBack()}
       onPressStar={() => eventTracking(Events.RoutePlannerTripPreferencePanel)}
       showJourney={showJourney}
-      navigateToNewPurchase={() => NewPurchaseNavigationActions.navigateToProductSelection(navigation)}
       disableBuyButton={navigation.getParam('disableBuyButton', false)}
     />
   );
