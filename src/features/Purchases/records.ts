@@ -94,6 +94,8 @@ export type Receivable = Journey & {
   /** The rides or days issued on a pass. */
   passTickets: readonly Receivable[];
   amountOfActivationsLeft?: number;
+  /** For a pass: when it was last used in this app, by the phone's clock. */
+  activatedAt?: Instant;
   hasFixedJourney?: boolean;
   numberOfAdultPassengers?: number;
   numberOfChildPassengers?: number;

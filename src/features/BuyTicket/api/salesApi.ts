@@ -1,5 +1,6 @@
 import { usageApi } from '@/features/Trivo/api/usageApi';
 import { voucherApi } from '@/features/Trivo/api/voucherApi';
+import { activationApi } from './activationApi';
 import { salesCustomerApi } from './salesCustomerApi';
 import { ticketingApi } from './ticketingApi';
 
@@ -25,6 +26,7 @@ export const salesApi = {
     getByCustomer: salesCustomerApi.getReceivablesByCustomer,
     getByOrder: salesCustomerApi.getReceivablesByOrder,
     activateUsage: usageApi.activateUsageAgreement,
+    activateTrip: activationApi.activateTrip,
   },
   voucher: voucherApi,
 };

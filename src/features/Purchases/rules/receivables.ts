@@ -1,3 +1,4 @@
+import type { Instant } from '@/utils/dates/date';
 import { isSame } from '@/utils/value';
 import type { Receivable } from '../records';
 import { isReceivablePending } from './orderStatus';
@@ -21,16 +22,40 @@ const filledFrom = <Fields extends object>(known: Fields | undefined, told: Fiel
 /** The answers differ in their fields, and any field can fail: what one is silent on stays as it is known. */
 function completed(told: Receivable, known?: Receivable): Receivable {
   const product = told.product && filledFrom(known?.product, told.product);
-  return filledFrom(known, { ...told, product });
+  const knownTickets = known?.passTickets ?? [];
+  const tickets = told.passTickets.map((ticket) => completed(ticket, withId(knownTickets, ticket)));
+  const passTickets = tickets.length > 0 ? tickets : knownTickets;
+  return filledFrom(known, { ...told, product, passTickets, activatedAt: told.activatedAt });
+}
+
+const withId = (receivables: readonly Receivable[], { id }: Receivable) =>
+  receivables.find((one) => one.id === id);
+
+/** The tickets on a pass that another word about it does not have. */
+const missingFrom = (told: Receivable, known?: Receivable) =>
+  known ? known.passTickets.filter((ticket) => !withId(told.passTickets, ticket)) : [];
+
+/** The stored receivables with the passes of an activation, which takes no ticket away, whatever it answers. */
+export function withActivated(
+  stored: readonly Receivable[],
+  told: readonly Receivable[],
+  activatedAt: Instant,
+): Receivable[] {
+  const activated = told.map((receivable) => {
+    const known = withId(stored, receivable);
+    const pass = completed(receivable, known);
+    const passTickets = [...missingFrom(pass, known), ...pass.passTickets];
+    return { ...pass, passTickets, activatedAt };
+  });
+  return [...stored.filter((receivable) => !withId(told, receivable)), ...activated];
 }
 
 /** The stored receivables, with those of the orders that an answer tells of replaced. */
 export function withReceivablesOfOrders(stored: readonly Receivable[], told: readonly Receivable[]) {
   const orders = new Set(told.map(orderOf));
-  const known = (id: string) => stored.find((receivable) => receivable.id === id);
   return [
     ...stored.filter((receivable) => !orders.has(orderOf(receivable))),
-    ...told.map((receivable) => completed(receivable, known(receivable.id))),
+    ...told.map((receivable) => completed(receivable, withId(stored, receivable))),
   ];
 }
 
@@ -49,11 +74,16 @@ export function withWholeList(list: readonly Receivable[], { whenAsked, now, new
   const stored = Object.values(now);
   const listed = new Set(list.map(orderOf));
   const awaited = new Set(stored.filter(isReceivablePending).map(orderOf));
+  const behind = new Set(
+    list
+      .filter((one) => newOrderIds.includes(orderOf(one)) && missingFrom(one, now[one.id]).length > 0)
+      .map(orderOf),
+  );
   const changed = new Set(stored.filter((one) => !isSame(one, whenAsked[one.id])).map(orderOf));
 
   function isKnownBetter(receivable: Receivable) {
     const order = orderOf(receivable);
-    if (listed.has(order)) return changed.has(order) && !awaited.has(order);
+    if (listed.has(order)) return behind.has(order) || (changed.has(order) && !awaited.has(order));
     return changed.has(order) || newOrderIds.includes(order);
   }
   const told = list.filter((one) => !isKnownBetter(one)).map((one) => completed(one, now[one.id]));

@@ -3,9 +3,10 @@ import { hasLoggedOut, loginSuccess } from '@/features/MyOrvel/state/profile/act
 import { setAppState, setNetworkState } from '@/store/app/actions';
 import { emptyWorker } from '@/store/emptyFeature';
 import { catchUp, restore } from '@/store/restore';
-import { takeEvery, takeLatest } from '@/store/watch';
+import { takeEvery, takeLatest, takeLeading } from '@/store/watch';
 import * as actions from '../state/purchases/actions';
 import { deleteItemInPurchase } from '../state/purchases/spareActions';
+import { activateTripSaga } from './activateTrip';
 import { cancelOrderSaga } from './cancelOrder';
 import { createOrderSaga } from './createOrder';
 import { fetchAfterLoginSaga, fetchReceivablesForOrderSaga, fetchReceivablesSaga } from './receivables';
@@ -35,6 +36,8 @@ export function* purchasesSaga() {
   yield* takeLatest(isAnyOf(setAppState, bringsPurchases, isOnline), purchasesAppStateSaga);
   yield* takeLatest(actions.createOrder, createOrderSaga);
   yield* takeLatest(actions.cancelOrder, cancelOrderSaga);
+  // A second press would spend a second ride.
+  yield* takeLeading(actions.activateTrip, activateTripSaga);
   yield* takeLatest(actions.syncOrders, syncOrdersSaga, forThisTraveller);
   yield* takeLatest(actions.fetchReceivables, fetchReceivablesSaga, forThisTraveller);
   yield* takeEvery(loginSuccess, fetchAfterLoginSaga);

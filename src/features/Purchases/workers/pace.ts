@@ -21,15 +21,26 @@ import {
   getOrdersById,
   getPendingOrders,
   getReceivables,
+  getReceivablesById,
 } from '../state/purchases/selectors';
 
 /** Those that are young enough to be watched. */
 export const recent = <Timed extends OrderTimes>(orders: readonly Timed[]) =>
   filterOrdersBeforeMaxSyncTime(orders, getOrderMaxPendingTime());
 
-/** The orders that a whole list of the service may not show yet. Its silence on them removes nothing. */
+/** The passes that were used a moment ago count with the order that they came from. */
+function* selectOrdersOfUsedPasses() {
+  const passes = Object.values(yield* select(getReceivablesById)).filter(({ activatedAt }) => activatedAt);
+  return recent(passes.map(({ id, orderId = id, activatedAt }) => ({ id: orderId, orderedAt: activatedAt })));
+}
+
+/** The orders that a whole list of the service may not show yet, or not all of. Its silence on them removes nothing. */
 export function* selectNewOrderIds() {
-  const orders = [...(yield* select(getPendingOrders)), ...recent(yield* select(getOrders))];
+  const orders = [
+    ...(yield* select(getPendingOrders)),
+    ...recent(yield* select(getOrders)),
+    ...(yield* selectOrdersOfUsedPasses()),
+  ];
   return [...orders.map(({ id }) => id), ...(yield* select(getOrderIdsForReceivablesToSync))];
 }
 

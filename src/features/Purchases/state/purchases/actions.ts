@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import { createFailureAction } from '@/errors/actions';
 import type { OrvelError } from '@/errors/OrvelError';
 import type { Instant } from '@/utils/dates/date';
-import type { Order, Receivable } from '../../records';
+import type { Activation, Order, Receivable } from '../../records';
 
 type OfOrder = { orderId: string };
 /** A failed sync is tried again, and nothing for the crash reporter. */
@@ -55,6 +55,17 @@ export const fetchReceivablesForOrderSuccess = createAction<OfOrder & { receivab
 export const fetchReceivablesForOrderFailure = createAction<OfOrder & Reason>(
   'ORVEL/FETCH_RECEIVABLES_FOR_ORDER_FAILURE',
 );
+
+/**
+ * Activates a ride or a day on a pass. After the outcome one of the two is called, the second with the service's own
+ * reason where it gives one; neither when an alert has already said that there is no login.
+ */
+export const activateTrip = createAction<
+  Activation & { onSuccess?: (receivables: Receivable[]) => void; onError?: (message?: string) => void }
+>('ORVEL/ACTIVATE_TRIP');
+export const activateTripPending = createAction('ORVEL/ACTIVATE_TRIP_PENDING');
+export const activateTripSuccess = createAction('ORVEL/ACTIVATE_TRIP_SUCCESS');
+export const activateTripFailure = createAction<{ error: OrvelError }>('ORVEL/ACTIVATE_TRIP_FAILURE');
 
 /** Watches the pending orders until they are settled. */
 export const syncOrdersInBackground = createAction('ORVEL/SYNC_ORDERS_IN_BACKRGOUND');

@@ -27,6 +27,8 @@ export type PurchasesState = TrivoState & {
   isLoadingReceivables: boolean;
   /** Orders are only fetched unseen: nothing sets it. */
   isLoadingOrders: boolean;
+  /** A ride or day on a pass. */
+  isActivating: boolean;
   /** When all receivables were last fetched. */
   timestampLastReceivableSync: Instant | null;
   /** The orders that are settled, while their tickets may not be here yet. */
@@ -45,6 +47,7 @@ export const initialState: PurchasesState = {
   showBannerForPurchases: [],
   isLoadingReceivables: false,
   isLoadingOrders: false,
+  isActivating: false,
   timestampLastReceivableSync: null,
   orderIdsForReceivablesToSync: [],
   orderIdBeingCancelled: null,
@@ -143,6 +146,12 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       state.isLoadingReceivables = false;
     })
 
+    .addCase(actions.activateTripPending, (state) => {
+      state.isActivating = true;
+      // Until the next fetch, what is stored may lack a ticket: also after a kill, or without an answer.
+      state.timestampLastReceivableSync = null;
+    })
+
     .addCase(loginSuccess, (state, { payload: { user } }) => {
       // Somebody may sign in over another traveller, who never signed out.
       if (state.travellerId && state.travellerId !== user.id) Object.assign(state, nothingPersonal);
@@ -165,5 +174,8 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     })
     .addMatcher(isAnyOf(actions.cancelOrderSuccess, actions.cancelOrderFailure), (state) => {
       state.orderIdBeingCancelled = null;
+    })
+    .addMatcher(isAnyOf(actions.activateTripSuccess, actions.activateTripFailure), (state) => {
+      state.isActivating = false;
     }),
 );

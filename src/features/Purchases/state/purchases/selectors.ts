@@ -10,6 +10,7 @@ import { isOrderPending } from '../../rules/orderStatus';
 export const getPurchasesReducer = (state: RootState) => state.purchases;
 
 export const isLoadingReceivables = (state: RootState) => state.purchases.isLoadingReceivables;
+export const isActivating = (state: RootState) => state.purchases.isActivating;
 export const hadReceivablesBefore = (state: RootState) => state.purchases.hadReceivablesBefore;
 export const getTimestampLastReceivableSync = (state: RootState) =>
   state.purchases.timestampLastReceivableSync;

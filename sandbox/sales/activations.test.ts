@@ -1,0 +1,102 @@
+import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
+import type { Receivable } from '@/features/Purchases/records';
+import { activateTripReducer } from '@/features/Purchases/rules/activation';
+import { controlSandbox } from '../../e2e/sandbox';
+import { answer } from '../answer';
+import { writeIdToken } from '../identity/tokens';
+import { travellers } from '../profile/travellers';
+
+/* Asked through the app's own client, so that it, documents, service and readers are seen to agree. */
+
+const sandbox = controlSandbox('http://localhost', (url, options) => answer(new Request(url, options)));
+const traveller = travellers.withPasses;
+const jwt = writeIdToken(
+  { iss: '', aud: '', sid: '', sub: traveller.id, scope: 'b_fullProfile' },
+  traveller,
+  7200,
+);
+const today = new Date(2031, 3, 9, 8).getTime();
+const dayMs = 86_400_000;
+const [quelmar, zevrany, zone] = ['30001', '40001', '90001'];
+
+beforeAll(() => {
+  globalThis.fetch = (url, options) => answer(new Request(String(url), options));
+});
+beforeEach(async () => {
+  await sandbox.reset();
+  await sandbox.setOrderClock(today);
+});
+
+const list = async () =>
+  (await salesApi.receivables.getByCustomer(traveller.id, { language: 'nl', jwt })).data ?? [];
+
+/** The pass with so many rides or days left. */
+async function passWith(ridesLeft: number): Promise<Receivable> {
+  const pass = (await list()).find(({ amountOfActivationsLeft }) => amountOfActivationsLeft === ridesLeft);
+  if (!pass) throw new Error('No such pass');
+  return pass;
+}
+
+type Ride = { count?: number; from?: string; to?: string; day?: number };
+
+function activate(pass: Receivable, { count = 1, from = quelmar, to = zevrany, day = today }: Ride = {}) {
+  const { user } = formatUserFromJWT(jwt);
+  if (!user) throw new Error('No user');
+  const names = Array(count).fill({ firstname: 'Anne Lies', lastname: 'Torm' });
+  return salesApi.receivables.activateTrip({
+    variables: activateTripReducer(user, names, pass, from, to, day, 'nl'),
+    jwt,
+  });
+}
+
+test('rides for two are issued on the pass, which the list then shows', async () => {
+  const result = await activate(await passWith(3), { count: 2 });
+  const issued = {
+    type: 'PASS_TICKET',
+    traveler: { id: traveller.id, firstname: 'Anne Lies' },
+    inputDeparture: { name: 'Quelmar' },
+    beginValidityDateTime: new Date(2031, 3, 9).getTime(),
+    base64: expect.any(String),
+  };
+  expect(result).toMatchObject({ success: true, data: [{ amountOfActivationsLeft: 1 }] });
+  expect((await passWith(1)).passTickets.slice(-2)).toMatchObject([issued, issued]);
+});
+
+test.each<[string, number, Ride]>([
+  ['niet genoeg ritten', 3, { count: 4 }],
+  ['niet geldig op die dag', 3, { day: today - dayMs }],
+  ['niet geldig op die dag', 5, { day: today + 60 * dayMs, from: zone }],
+  ['ander station', 3, { to: quelmar }],
+  ['zijn eigen twee stations', 5, {}],
+  ['al geactiveerd', 5, { count: 2, from: zone }],
+])('a ride is refused with "%s", and none is spent', async (reason, ridesLeft, ride) => {
+  const pass = await passWith(ridesLeft);
+  expect(await activate(pass, ride)).toMatchObject({
+    success: false,
+    refusal: expect.stringContaining(reason),
+  });
+  expect(await passWith(ridesLeft)).toEqual(pass);
+});
+
+test('in its situations an activation is refused, done without an answer, or listed late', async () => {
+  const pass = await passWith(3);
+  await sandbox.setSituations({ activation: 'refused' });
+  expect(await activate(pass)).toHaveProperty('refusal', expect.stringContaining('geblokkeerd'));
+  await sandbox.setSituations({ activation: 'answerLost' });
+  expect(await activate(pass)).toEqual({ success: false, error: expect.any(Error) });
+  await sandbox.setSituations({ activation: 'ticketsListedLate' });
+  expect(await activate(pass)).toMatchObject({ data: [{ amountOfActivationsLeft: 1 }] });
+  await passWith(3);
+  await sandbox.letMinutesPass(1);
+  await passWith(1);
+});
+
+test('a traveller can be given tickets', async () => {
+  const held = await list();
+  await sandbox.giveTickets(traveller, ['2031-04-09', '2031-04-10']);
+  expect((await list()).slice(0, -held.length)).toMatchObject([
+    { beginValidityDate: '2031-04-10', status: 'READY', base64: expect.any(String) },
+    { beginValidityDate: '2031-04-09' },
+  ]);
+});
