@@ -3,6 +3,7 @@ import {
   call,
   put,
   race,
+  select,
   take,
   takeEvery as watchEvery,
   takeLatest as watchLatest,
@@ -11,6 +12,7 @@ import {
 import { logOrvelError } from '@/errors/actions';
 import { ErrorTypes } from '@/errors/codes';
 import { toFault } from '@/errors/toOrvelError';
+import type { RootState } from './state';
 
 /*
  * How actions start workers. Unlike the library's own, these let a failure cost only the run that failed: the
@@ -79,12 +81,12 @@ export function takeLatestPer<Taken extends Action>(
 /** An action is passed over while an earlier one with the same key still runs: a second press does nothing. */
 export function takeLeadingPer<Taken extends Action>(
   pattern: Pattern<Taken>,
-  keyOf: (action: Taken) => unknown,
+  keyOf: (action: Taken, state: RootState) => unknown,
   worker: Worker<Taken>,
 ) {
   const running = new Set<unknown>();
   return watchEvery(matcherOf(pattern), function* (action: Taken) {
-    const key = keyOf(action);
+    const key = yield* select((state: RootState) => keyOf(action, state));
     if (running.has(key)) return;
     running.add(key);
     yield* run(worker, action, {});

@@ -77,16 +77,20 @@ export const filterBasketItemsByClass = filterTravelClassByBasketItem;
 const areAlike = (one: BasketItem, other: BasketItem) =>
   one.quote === other.quote && one.firstname === other.firstname && one.lastname === other.lastname;
 
-/** A line for each quote and traveller, by the product's name. */
-export function filterBasketByUserAndType(basket: Basket) {
-  const groups: BasketItemGroup[] = [];
-  for (const item of basket) {
-    const group = groups.find(({ basketItem }) => areAlike(basketItem, item));
-    if (group) group.amount += 1;
-    else groups.push({ basketItem: item, amount: 1 });
+/** Items that are alike, as one line. Each is compared with the first of a line. */
+export function linesOf<Item>(basket: readonly Item[], areAlike: (first: Item, item: Item) => boolean) {
+  const lines: { basketItem: Item; amount: number }[] = [];
+  for (const basketItem of basket) {
+    const line = lines.find((known) => areAlike(known.basketItem, basketItem));
+    if (line) line.amount += 1;
+    else lines.push({ basketItem, amount: 1 });
   }
-  return groups.sort((one, other) => byProductName(one.basketItem.quote, other.basketItem.quote));
+  return lines;
 }
+
+/** A line for each quote and traveller, by the product's name. */
+export const filterBasketByUserAndType = (basket: Basket): BasketItemGroup[] =>
+  linesOf(basket, areAlike).sort((one, other) => byProductName(one.basketItem.quote, other.basketItem.quote));
 
 /** The same basket in the other class. Null when an item does not exist there, or the class makes no difference. */
 export function getBasketAfterUpdate(

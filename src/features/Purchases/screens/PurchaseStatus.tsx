@@ -28,7 +28,7 @@ import {
 declare module '@/navigation/routes' {
   interface RouteParams {
     /** Without an id it shows the current order. */
-    PurchaseStatus: { purchaseId?: string; freeTicket?: boolean };
+    PurchaseStatus: { purchaseId?: string; freeTicket?: boolean; isVoucherExchange?: boolean };
   }
 }
 

@@ -15,6 +15,8 @@ type Question = {
   ifLate?: string;
   ifEmpty?: string;
   showLoginNeededAlert?: boolean;
+  /** For what the crash reporter is to hear of. */
+  skipLogging?: false;
 };
 
 export const notSignedIn = (type: ErrorType, message = 'No idToken to authenticate the call') =>
@@ -23,7 +25,7 @@ export const notSignedIn = (type: ErrorType, message = 'No idToken to authentica
 /** What the sales service answers for the traveller, who is still signed in then. All else is thrown. */
 export function* askSales<Data>(
   ask: (customerId: string, asker: Asker) => Promise<SalesResult<Data>>,
-  { type, ifLate, ifEmpty, showLoginNeededAlert = false }: Question,
+  { type, ifLate, ifEmpty, showLoginNeededAlert = false, ...logging }: Question,
 ) {
   const language = yield* select(getCurrentLanguage);
   const result = yield* askAsCustomer(({ user, jwt }) => ask(user.id, { language, jwt }), {
@@ -31,9 +33,10 @@ export function* askSales<Data>(
     message: ifLate,
     timeoutMs: getTicketingRequestTimeout(),
     showLoginNeededAlert,
+    ...logging,
   });
   if (!result) throw notSignedIn(type);
   if (!result.success)
-    throw new OrvelError(type, { category: ErrorCategories.NO_DATA_RETURN, message: ifEmpty });
+    throw new OrvelError(type, { category: ErrorCategories.NO_DATA_RETURN, message: ifEmpty, ...logging });
   return result.data;
 }

@@ -1,3 +1,35 @@
-import { emptyWorker } from '@/store/emptyFeature';
+import { isAnyOf } from '@reduxjs/toolkit';
+import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
+import { hasLoggedOut } from '@/features/MyOrvel/state/profile/actions';
+import { fetchTECStops, fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherActions';
+import { takeLatest, takeLeadingPer } from '@/store/watch';
+import * as actions from '../state/actions';
+import { getExchangeVoucher, getTrivoVoucher } from '../state/selectors';
+import { claimTrivoVoucherSaga } from './claimVoucher';
+import { exchangeVoucherSaga } from './exchangeVoucher';
+import { fetchTecStopsSaga, fetchTrivoIVouchersSaga } from './fetchLists';
+import { fetchTrivoVoucherSaga, fetchVoucherSaga } from './lookUp';
+import { getSelectedTrivoQuoteSaga } from './quote';
 
-export const voucherSaga = emptyWorker;
+/** The traveller has turned to something else: a late answer would bring back what they have left. */
+const unlessLeft = { until: isAnyOf(actions.resetVoucherState, initTicketPurchase, hasLoggedOut) };
+
+export function* voucherSaga() {
+  yield* takeLatest(actions.fetchVoucher, fetchVoucherSaga, unlessLeft);
+  yield* takeLatest(actions.fetchTrivoVoucher, fetchTrivoVoucherSaga, unlessLeft);
+  // Never given up half way, and none is redeemed twice.
+  yield* takeLeadingPer(
+    actions.exchangeVoucher,
+    (_, state) => getExchangeVoucher(state)?.id,
+    exchangeVoucherSaga,
+  );
+  yield* takeLeadingPer(
+    actions.claimVoucher,
+    (_, state) => getTrivoVoucher(state)?.voucherCode,
+    claimTrivoVoucherSaga,
+  );
+  yield* takeLatest(actions.getSelectedTrivoQuote, getSelectedTrivoQuoteSaga, unlessLeft);
+
+  yield* takeLatest(fetchTrivoIVouchers, fetchTrivoIVouchersSaga, { until: hasLoggedOut });
+  yield* takeLatest(fetchTECStops, fetchTecStopsSaga);
+}

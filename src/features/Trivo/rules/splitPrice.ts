@@ -1,0 +1,14 @@
+import { priceToString } from '@/i18n/price';
+import type { SplitPrice } from '../records';
+
+/* What the customer pays is the `b2c` part; others pay the rest. */
+
+export const voucherCurrency = ({ b2c }: SplitPrice) => b2c.currency;
+
+export const priceAfterDiscount = ({ b2c }: SplitPrice) => priceToString(b2c.amount, b2c.currency);
+
+export const totalPrice = ({ b2b, b2c, gov }: SplitPrice) =>
+  priceToString(b2b.amount + b2c.amount + gov.amount, b2b.currency);
+
+/** Whether the whole price is worth showing beside the customer's. */
+export const isOfferAvailable = ({ b2b, gov }: SplitPrice) => b2b.amount + gov.amount > 0;

@@ -1,0 +1,105 @@
+import { PTO_CONSTANT } from '@/config/operator';
+import type { TecStop } from '@/features/BuyTicket/records';
+import type { Receivable } from '@/features/Purchases/records';
+import { type DateInput, type Instant, readDate } from '@/utils/dates/date';
+import { readFields, readText } from '@/utils/read';
+import type { TrivoOffer, TrivoQuote, TrivoVoucherBasketItem } from '../records';
+import { isPTO } from './isPTO';
+
+const { TECEXPRESS, TECHORIZON, TECNEXT } = PTO_CONSTANT;
+
+/** The partner's products that hold on its whole network. */
+export const isTec = (productId?: string) => productId === TECEXPRESS || productId === TECHORIZON;
+/** The same with the one between two zones: nobody needs two of them on a day. */
+export const isNonTec = (productId?: string) => isTec(productId) || productId === TECNEXT;
+
+type Period = readonly [begin: Instant, end: Instant];
+
+// A missing day gives no number, and a period without one contains nothing.
+const startOf = (day = '') => readDate(day).startOf('day').valueOf();
+const endOf = (day = '') => readDate(day).endOf('day').valueOf();
+
+const contains =
+  (time: Instant) =>
+  ([begin, end]: Period) =>
+    begin < time && time < end;
+
+type Validity = Pick<
+  Receivable,
+  'beginValidityDateTime' | 'endValidityDateTime' | 'beginValidityDate' | 'endValidityDate'
+>;
+
+const periodOf = (held: Validity): Period => [
+  held.beginValidityDateTime ?? startOf(held.beginValidityDate),
+  held.endValidityDateTime ?? endOf(held.endValidityDate),
+];
+
+export const hasAlreadyActiveOnDate = (held: readonly Validity[], date: DateInput): boolean =>
+  held.map(periodOf).some(contains(readDate(date).valueOf()));
+
+function periodOfQuote({ productConfiguration = '' }: TrivoQuote): Period {
+  try {
+    const { validityStartDate, validityEndDate } = readFields(JSON.parse(productConfiguration));
+    return [startOf(readText(validityStartDate)), endOf(readText(validityEndDate))];
+  } catch {
+    return [Number.NaN, Number.NaN];
+  }
+}
+
+/** Something bought or chosen, with the partner's zones that it holds between. */
+type Holding = { productId?: string; zones: string; period: Period };
+
+const zonesOf = (from?: string | number, to?: string | number) => `${from} ${to}`;
+
+/** What has failed or was paid back leaves its day free. */
+const holdingsOf = (receivables: readonly Receivable[], basket: readonly TrivoVoucherBasketItem[]) => [
+  ...receivables
+    .filter(({ status }) => status !== 'FAILED' && status !== 'REIMBURSE')
+    .map(
+      (held): Holding => ({
+        productId: held.trivoProduct?.id ?? held.productId,
+        zones: zonesOf(held.fromTecZone?.id, held.toTecZone?.id),
+        period: periodOf(held),
+      }),
+    ),
+  ...basket.map(
+    ({ offer, quote, departure, arrival }): Holding => ({
+      productId: offer.product.id,
+      zones: zonesOf(departure?.zone, arrival?.zone),
+      period: periodOfQuote(quote),
+    }),
+  ),
+];
+
+/** The day's noon stands for it: some products begin with its very first moment. */
+const isDayIn = (day: DateInput, holdings: readonly Holding[]): boolean =>
+  holdings.map(({ period }) => period).some(contains(readDate(day).hour(12).startOf('hour').valueOf()));
+
+/** Whether the traveller has a partner's product like the offer for that day, bought or in the basket. */
+export function isAlreadyUsedPTO(
+  day: DateInput,
+  { product: { id } }: TrivoOffer,
+  receivables: readonly Receivable[],
+  basket: readonly TrivoVoucherBasketItem[],
+): boolean {
+  const alike = holdingsOf(receivables, basket).filter(({ productId }) =>
+    isNonTec(id) ? isNonTec(productId) : productId === id,
+  );
+  return isPTO(id) && isDayIn(day, alike);
+}
+
+/** The same for the product between two zones: it can be used between others on the same day. */
+export function isAlreadyUsedTecNext(
+  day: DateInput,
+  { product: { id } }: TrivoOffer,
+  receivables: readonly Receivable[],
+  basket: readonly TrivoVoucherBasketItem[],
+  departure?: TecStop,
+  arrival?: TecStop,
+): boolean {
+  const wanted = zonesOf(departure?.zone, arrival?.zone);
+  const alike = holdingsOf(receivables, basket).filter(
+    ({ productId, zones }) => isTec(productId) || (productId === id && zones === wanted),
+  );
+  return isPTO(id) && isDayIn(day, alike);
+}

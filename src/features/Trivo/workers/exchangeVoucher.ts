@@ -1,0 +1,67 @@
+import { delay, put, select } from 'typed-redux-saga';
+import { isFeatureVoucherEnabled } from '@/config/settings';
+import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
+import { ErrorCategories, ErrorTypes } from '@/errors/codes';
+import { toOrvelError } from '@/errors/toOrvelError';
+import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import { redeemVoucherEnd } from '@/features/BuyTicket/state/actions';
+import type { Order } from '@/features/Purchases/records';
+import {
+  fetchReceivables,
+  setOrderIdsForReceivablesToSync,
+  setOrders,
+  syncOrdersInBackground,
+} from '@/features/Purchases/state/purchases/actions';
+import { getOrderIdsForReceivablesToSync, getOrders } from '@/features/Purchases/state/purchases/selectors';
+import { reset } from '@/navigation/actions';
+import { TicketingRoutes } from '@/navigation/routeNames';
+import { exchangeVoucherFailure, exchangeVoucherPending, exchangeVoucherSuccess } from '../state/actions';
+import { getExchangeVoucher } from '../state/selectors';
+import { backToVoucher, redeem } from './redeem';
+
+const type = ErrorTypes.SALES_REDEEM_VOUCHER_ERROR;
+
+/** The service gets this long to issue the tickets before their status is shown. */
+const HEAD_START_MS = 2000;
+
+/** In the name of whom the voucher was issued to. */
+function* exchange() {
+  const voucher = yield* select(getExchangeVoucher);
+  return yield* redeem(type, voucher, ({ id: voucherCode, holders }, redeemer, { email, birthdate }, jwt) =>
+    salesApi.voucher.exchangevoucher(
+      { ...redeemer, ...holders[0], voucherCode, email, birthdate },
+      redeemer.language,
+      jwt,
+    ),
+  );
+}
+
+function* storeOrder(order: Order) {
+  yield* put(setOrders({ orders: [...(yield* select(getOrders)), { ...order, orderedAt: Date.now() }] }));
+  // It can be settled from the start, and then nothing else asks for its tickets.
+  const orderIds = [order.id, ...(yield* select(getOrderIdsForReceivablesToSync))];
+  yield* put(setOrderIdsForReceivablesToSync({ orderIds }));
+}
+
+export function* exchangeVoucherSaga() {
+  if (!isFeatureVoucherEnabled()) return;
+  yield* put(exchangeVoucherPending());
+  try {
+    const order = yield* whileLoading(exchange());
+    yield* storeOrder(order);
+    yield* put(exchangeVoucherSuccess({ redeemExchangeVoucher: order }));
+    yield* put(redeemVoucherEnd());
+    yield* put(syncOrdersInBackground());
+    yield* delay(HEAD_START_MS);
+    const params = { purchaseId: order.id, freeTicket: true, isVoucherExchange: true };
+    yield* put(reset([{ routeName: 'App' }, { routeName: TicketingRoutes.PurchaseStatus, params }]));
+  } catch (failure) {
+    const error = toOrvelError(failure, type);
+    const needsLogin = error.category === ErrorCategories.FAILED_AUTHENTICATION;
+    if (!needsLogin) yield* put(redeemVoucherEnd());
+    yield* put(exchangeVoucherFailure({ error }));
+    if (needsLogin) yield* backToVoucher();
+    // The answer may have been lost after the tickets were issued.
+    else yield* put(fetchReceivables({ isInBackground: true }));
+  }
+}
