@@ -12,6 +12,8 @@ export const ticketTypeFilter =
   (receivable) =>
     receivable.type === type;
 
+export const isPass = ticketTypeFilter('PASS');
+
 /** Until it ends; what is not ready, or has no end, on the day it was issued. One without that day is never over. */
 export function activeReceivableDateFilter(now: Instant): ReceivableFilter {
   const today = startOfDay(now);

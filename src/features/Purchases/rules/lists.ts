@@ -5,6 +5,7 @@ import {
   activeReceivableDateFilter,
   emptyPassFilter,
   expiredReceivableDateFilter,
+  isPass,
   type ReceivableFilter,
   ticketTypeFilter,
 } from './filters';
@@ -12,16 +13,23 @@ import { getBoughtProduct } from './product';
 
 const isTicket = ticketTypeFilter('STANDARD_TICKET');
 const isCarPark = ticketTypeFilter('STALLO_TICKET');
-const isPass = ticketTypeFilter('PASS');
 const hasActivationsLeft = activationsLeftFilter();
 const isEmptyPass = emptyPassFilter();
 
 const all =
   (...filters: ReceivableFilter[]): ReceivableFilter =>
   (receivable) =>
-    filters.every((passes) => passes(receivable));
+    filters.every((holds) => holds(receivable));
 
-/** What a tab lists. A pass may stand in both: for what it can still give, and for its tickets that are over. */
+const not =
+  (filter: ReceivableFilter): ReceivableFilter =>
+  (receivable) =>
+    !filter(receivable);
+
+/**
+ * What a tab lists. A pass may stand in both: for what it can still give, and for its tickets that are over. While a
+ * ticket on it can be used, it is always among what is valid, since the ticket is shown nowhere else.
+ */
 export function filterPurchasesForTab(
   receivables: readonly Receivable[],
   tabId: PurchaseTabID,
@@ -31,25 +39,24 @@ export function filterPurchasesForTab(
   const isExpired = expiredReceivableDateFilter(now);
   const hasActiveTicket: ReceivableFilter = ({ passTickets }) => passTickets.some(isActive);
   const hasExpiredTicket: ReceivableFilter = ({ passTickets }) => passTickets.some(isExpired);
-  const isActivePass = all(isPass, isActive);
 
   const groups =
     tabId === 'VALID'
       ? [
           all(isTicket, isActive),
-          all(isActivePass, hasActivationsLeft),
+          all(isPass, isActive, hasActivationsLeft),
           all(isCarPark, isActive),
-          all(isActivePass, isEmptyPass, hasActiveTicket),
+          all(isPass, hasActiveTicket),
         ]
       : [
           all(isTicket, isExpired),
           all(isPass, isExpired),
-          all(isActivePass, hasActivationsLeft, hasExpiredTicket),
-          all(isActivePass, isEmptyPass, (pass) => !hasActiveTicket(pass)),
+          all(isPass, hasActivationsLeft, hasExpiredTicket),
+          all(isPass, isEmptyPass, not(hasActiveTicket)),
           all(isCarPark, isExpired),
-          all(isActivePass, (pass) => !hasActivationsLeft(pass)),
+          all(isPass, not(hasActivationsLeft)),
         ];
-  // Two groups can hold the same pass.
+  // A pass can belong to several groups.
   return [...new Set(groups.flatMap((belongs) => receivables.filter(belongs)))];
 }
 
@@ -68,31 +75,23 @@ export function showAsActivePurchase(
   purchaseUIState: PurchaseUIState,
   now: Instant = Date.now(),
 ): boolean {
-  if (purchaseUIState === 'TICKET_FAILED' || purchaseUIState === 'PAYMENT_FAILED') return false;
   const isActive = activeReceivableDateFilter(now);
-  if (!isActive(receivable)) return false;
-  return (
-    !isPass(receivable) ||
-    hasActivationsLeft(receivable) ||
-    (isEmptyPass(receivable) && receivable.passTickets.some(isActive))
-  );
+  const hasFailed = purchaseUIState === 'TICKET_FAILED' || purchaseUIState === 'PAYMENT_FAILED';
+  if (hasFailed || !isActive(receivable)) return false;
+  return !isPass(receivable) || hasActivationsLeft(receivable) || receivable.passTickets.some(isActive);
 }
 
 export type ProductGroup = { id: string; product?: BoughtProduct; receivables: Receivable[] };
 
-/** The tickets of one name share a group, known by its first ticket. A pass stands alone, whatever its name. */
+/** Products of one name share a group, which goes by the first one's id. A pass has its own, whatever its name. */
 export function filterByProductType(receivables: readonly Receivable[]): ProductGroup[] {
-  const groups: ProductGroup[] = [];
-  const byName = new Map<string | undefined, ProductGroup>();
+  const groups = new Map<unknown, ProductGroup>();
   for (const receivable of receivables) {
     const product = getBoughtProduct(receivable);
-    const known = isPass(receivable) ? undefined : byName.get(product?.name);
-    if (known) known.receivables.push(receivable);
-    else {
-      const group = { id: receivable.id, product, receivables: [receivable] };
-      groups.push(group);
-      if (!isPass(receivable)) byName.set(product?.name, group);
-    }
+    const key = isPass(receivable) ? receivable : product?.name;
+    const group = groups.get(key);
+    if (group) group.receivables.push(receivable);
+    else groups.set(key, { id: receivable.id, product, receivables: [receivable] });
   }
-  return groups;
+  return [...groups.values()];
 }

@@ -1,9 +1,10 @@
 import { type TextKey, translate } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
+import { toDateString } from '@/utils/dates/format';
 import { onlyUnique } from '@/utils/list';
 import type { PurchaseTabID, PurchaseUIState, Receivable } from '../../records';
 import { activationsLeftFilter } from '../filters';
-import { dayOf, getFirstDay, getLastDay } from './days';
+import { getFirstDay, getLastDay } from './days';
 import type { FooterActions, FooterButton } from './models';
 import { hasLightweightActivation, isFixedJourneyPass } from './passes';
 
@@ -54,7 +55,7 @@ function readyButtons({ receivable, actions, isActive, activeTab }: Purchase, no
       if (activeTab === 'EXPIRED' && hasLightweightActivation(receivable))
         return [activationsButton(receivable, actions.setActivations)];
       if (!isActive) return rebuy;
-      const hasBegun = (getFirstDay(receivable) ?? '') <= (dayOf(now) ?? '');
+      const hasBegun = (getFirstDay(receivable) ?? '') <= toDateString(now);
       const activate = button(activateTitle(receivable), actions.activateAJourney);
       return [{ ...activate, disabled: !hasBegun || !hasActivationsLeft(receivable) }];
     }
