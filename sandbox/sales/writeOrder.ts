@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { situations } from '../situations';
 import { writeCarPark } from './carParks';
 import { inItsLanguage, money, writeOffer } from './offer';
@@ -5,7 +6,8 @@ import { lateTickets, type Order, orderClock } from './orderBook';
 import { type Item, type Ride, ridesLeft } from './orderItems';
 import { qrPicture } from './qrPicture';
 
-const writeInstant = (instant: number) => new Date(instant).toISOString();
+/** With the offset of the railway's own clocks. */
+const writeInstant = (instant: number) => dayjs(instant).format('YYYY-MM-DDTHH:mm:ss.SSSZ');
 
 function writeItem({ offer, traveler, carPark, travelerCard }: Item, { customer }: Order) {
   const written = writeOffer(offer);

@@ -60,6 +60,15 @@ test('a receivable or a pass ticket that names no product is left out', async ()
   ]);
 });
 
+test.each([
+  ['2031-04-09T08:00:00+05:30', 330],
+  ['2031-04-09T08:00:00.000-0300', -180],
+  ['2031-04-09T08:00:00Z', 0],
+  ['2031-04-09T08:00:00', undefined],
+])('what was bought at %s keeps the clock of that place, in minutes: %s', async (issuingDateTime, offset) => {
+  expect((await receivablesFor([{ id: 'a', product, issuingDateTime }]))?.[0]?.issuingOffset).toBe(offset);
+});
+
 test("an order's receivables come beside it and belong to it, and an item outlives its product", async () => {
   answerWith({
     data: { orders: { id: 'order', items: [{ product: null }], receivables: [{ id: 'a', product }] } },
