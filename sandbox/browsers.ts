@@ -17,3 +17,9 @@ export const allowBrowser = (origin: string | null, response: Response) => {
   response.headers.set('Access-Control-Allow-Methods', 'GET, POST, PUT, DELETE');
   response.headers.set('Access-Control-Allow-Headers', allowedHeaders);
 };
+
+/** How links to the app that asked begin: its page on this machine, else the scheme of the phone's app. */
+export function appOf({ headers }: Request): string {
+  const origin = headers.get('Origin') ?? '';
+  return /^https?:/.test(origin) && isOnThisMachine(origin) ? `${origin}/` : 'velmora://';
+}

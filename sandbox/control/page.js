@@ -226,6 +226,22 @@ const showPayments = shownAs('payments', 'payments', paymentRow);
 const cards = Object.entries(await ask('payments/test-cards')).map(([kind, number]) => `${number} (${kind})`);
 byId('cards').textContent = `Test cards: ${cards.join(', ')}.`;
 
+const voucherRow = ({ kind, name, code, link }) =>
+  element(
+    'li',
+    {},
+    element('code', { textContent: code }),
+    element('span', { textContent: `${inWords(kind)}: ${inWords(name).toLowerCase()}` }),
+    element('a', {
+      href: link,
+      target: '_blank',
+      textContent: 'Open in the app',
+      ariaLabel: `Open ${code} in the app`,
+    }),
+  );
+
+const showVouchers = shownAs('vouchers', 'sales/vouchers', voucherRow);
+
 const mailRow = ({ time, to, subject, action, link }) =>
   element(
     'li',
@@ -239,7 +255,7 @@ const mailRow = ({ time, to, subject, action, link }) =>
 const showMails = shownAs('mails', 'profile/mails', mailRow);
 
 const showDeedsOfApp = () =>
-  Promise.all([showMails(), showOrders(), showPayments(), showSubscriptions(), showLog()]);
+  Promise.all([showMails(), showOrders(), showPayments(), showVouchers(), showSubscriptions(), showLog()]);
 
 const showAll = () =>
   attempt(async () => {

@@ -16,6 +16,8 @@ export type Payment = {
   paymentProductId: number;
   status: Status;
   returnUrl: string;
+  /** By which a hosted page's payment is known to whoever returns from it. */
+  returnMac?: string;
   card?: CardOnFile;
   token?: string;
   /** When the money was taken, in epoch milliseconds. */
@@ -28,6 +30,9 @@ const payments = new Map<string, Payment>();
 export const allPayments = (): Payment[] => [...payments.values()];
 
 export const paymentWithId = (id: string): Payment | undefined => payments.get(id);
+
+export const paymentWithMac = (mac: unknown) =>
+  allPayments().find(({ returnMac }) => returnMac && returnMac === mac);
 
 /** The provider knows no orders: it takes a second payment for one as readily as the first. */
 export function openPayment(wanted: Omit<Payment, 'id' | 'status' | 'paidAt'>): Payment {

@@ -1,4 +1,4 @@
-import { isOnThisMachine } from '../browsers';
+import { appOf } from '../browsers';
 import type { Account } from './accounts';
 import { giveResetKey } from './passwordReset';
 
@@ -9,12 +9,6 @@ export const mails: Mail[] = [];
 
 const send = ({ user }: Account, mail: Omit<Mail, 'time' | 'to'>) =>
   void mails.push({ time: new Date().toISOString(), to: user.email, ...mail });
-
-/** How links to the app that asked begin: its page on this machine, else the scheme of the phone's app. */
-function appOf({ headers }: Request): string {
-  const origin = headers.get('Origin') ?? '';
-  return /^https?:/.test(origin) && isOnThisMachine(origin) ? `${origin}/` : 'velmora://';
-}
 
 export const sendActivationMail = (account: Account, subject: string, request: Request) =>
   send(account, {

@@ -96,4 +96,22 @@ export const travellers = {
       countryId: 77,
     },
   },
+  // With vouchers of every kind, and a zone subscription.
+  withVouchers: {
+    ...consents,
+    id: '41000058',
+    firstname: 'Sélia',
+    lastname: 'Marrowend',
+    email: 'selia.marrowend@post.example',
+    birthdate: '1994-09-30',
+    gender: 'FEMALE',
+    language: 'ENGLISH',
+    address: {
+      street: 'Rue des Tanneurs',
+      streetNumber: '58',
+      postalCode: '7300',
+      city: 'Quelmar',
+      countryId: 77,
+    },
+  },
 } satisfies Record<string, User>;

@@ -23,7 +23,9 @@ const refusal = (code: keyof typeof refusalTexts) =>
 
 function findPass(orders: Order[], passId: string) {
   for (const order of orders) {
-    const pass = order.items.find(({ id, offer }) => id === passId && offer.product.type === 'PASS');
+    const pass = order.items.find(
+      ({ id, offer }) => id === passId && offer.product.type === 'PASS' && !offer.subscription,
+    );
     if (pass && receivableStatus(order) === 'READY') return { order, pass };
   }
   throw refusal('UNKNOWN_PASS');

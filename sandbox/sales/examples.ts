@@ -1,7 +1,8 @@
-import { dayOf, momentOf, wholeDay } from '../clock';
+import { wholeDay } from '../clock';
 import { travellers, type User } from '../profile/travellers';
+import { giveSubscription } from '../vouchers/examples';
 import { stationWithId } from './locations';
-import { allOrders, fileOrder, orderClock, today } from './orderBook';
+import { allOrders, dayFromToday, fileOrder, orderClock } from './orderBook';
 import { itemFor, rideOn } from './orderItems';
 
 const [departureId, destinationId] = ['10002', '40001'];
@@ -39,8 +40,6 @@ const examples: readonly Purchase[] = [
   { productId: 'DP5', day: 6 },
 ];
 
-const dayFromToday = (days: number) => dayOf(momentOf(today()) + days * wholeDay);
-
 function buy(customer: User, { day, returnDay, rides = [], ...purchase }: Purchase) {
   const item = itemFor(
     {
@@ -63,11 +62,14 @@ function buy(customer: User, { day, returnDay, rides = [], ...purchase }: Purcha
   fileOrder(customer, [item], timeOf(day));
 }
 
-/** One example traveller holds a pass of each kind and tickets that are past, from the first look at their orders. */
+/**
+ * One example traveller holds a pass of each kind and tickets that are past, and another a zone subscription, from the
+ * first look at their orders.
+ */
 export function stockExamples(customer: User) {
-  const isNew = allOrders().every((order) => order.customer.id !== customer.id);
-  if (customer.id === travellers.withPasses.id && isNew)
-    for (const purchase of examples) buy(customer, purchase);
+  if (allOrders().some((order) => order.customer.id === customer.id)) return;
+  if (customer.id === travellers.withPasses.id) for (const purchase of examples) buy(customer, purchase);
+  if (customer.id === travellers.withVouchers.id) giveSubscription(customer);
 }
 
 export function giveTickets(customer: User, travelDates: readonly string[]) {

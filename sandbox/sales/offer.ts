@@ -20,6 +20,8 @@ export type Offer = {
   product: Product;
   travelClass: TravelClass;
   cents: number;
+  /** What a voucher pays beyond the price. */
+  covered?: number;
   /** It holds from the start of `travelDate` to the end of `lastDay`. */
   travelDate: string;
   lastDay: string;
@@ -27,6 +29,18 @@ export type Offer = {
   /** None for what holds everywhere, and for a car park. */
   route?: Route;
   needsSupplement?: boolean;
+  /** Only for what a zone-subscription voucher gives: the subscription, or a partner's product. */
+  subscription?: Subscription;
+};
+
+export type Subscription = {
+  /** The voucher's offer that was used for it. */
+  offerId: string;
+  /** A PNG in Base64. */
+  icon: string;
+  journey?: string;
+  /** The partner's zones. */
+  zones?: [from: number, to: number];
 };
 
 export const money = (amount: number) => ({ amount, currency: 'EUR' });

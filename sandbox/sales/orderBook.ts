@@ -1,5 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto';
-import { dayOf, minute, momentAt } from '../clock';
+import { dayOf, minute, momentAt, momentOf, wholeDay } from '../clock';
 import { paidAt } from '../payments/ledger';
 import type { User } from '../profile/travellers';
 import { situations } from '../situations';
@@ -37,6 +37,8 @@ export const orderClock = () => Date.now() + clockAhead;
 
 export const today = () => dayOf(momentAt(orderClock()));
 
+export const dayFromToday = (days: number) => dayOf(momentOf(today()) + days * wholeDay);
+
 function change(order: Order, status: Order['status'], at: number) {
   order.status = status;
   order.changedAt = at;
@@ -67,6 +69,10 @@ function advance(order: Order): Order {
   if (order.status === 'READY') issue(order);
   return order;
 }
+
+/** The order of a voucher basket is on the customer's lists only once it has been carried out. */
+export const isListed = ({ items, status }: Order) =>
+  items.every(({ offer }) => !offer.subscription) || status === 'READY' || status === 'FAILED';
 
 /** The oldest first. */
 export const allOrders = () => orders.map(advance);

@@ -24,11 +24,15 @@ export type Item = {
 };
 
 /** By the orders' clock, in epoch milliseconds. */
-export type Ride = Item & { issuedAt: number };
+export type Ride = Item & { issuedAt: number; isCancelled?: boolean };
 
 type Parking = Pick<Item, 'carPark' | 'travelerCard'>;
 
-const issue = (offer: Offer, { firstname, lastname, birthdate }: Traveler, parking?: Parking): Item => ({
+export const issue = (
+  offer: Offer,
+  { firstname, lastname, birthdate }: Traveler,
+  parking?: Parking,
+): Item => ({
   id: randomUUID(),
   ticketNumber: String(randomInt(1e11, 1e12)),
   offer,
@@ -39,11 +43,11 @@ const issue = (offer: Offer, { firstname, lastname, birthdate }: Traveler, parki
 
 /** None for a pass that doesn't count them. */
 export const ridesLeft = ({ offer, rides }: Item) =>
-  offer.product.rides && offer.product.rides - rides.length;
+  offer.product.rides && offer.product.rides - rides.filter(({ isCancelled }) => !isCancelled).length;
 
 /** A ticket of its own, for one day; on a pass for one route it goes there and back. */
-export function rideOn({ offer }: Item, travelDate: string, route: Route, traveler: Traveler) {
-  const { product, travelClass } = offer;
+export function rideOn({ offer }: Item, travelDate: string, route: Route | undefined, traveler: Traveler) {
+  const { product, travelClass, subscription } = offer;
   return issue(
     {
       product: { ...product, type: 'PASS_TICKET', lasts: undefined, rides: undefined },
@@ -53,6 +57,7 @@ export function rideOn({ offer }: Item, travelDate: string, route: Route, travel
       lastDay: travelDate,
       returnDate: product.hasFixedJourney ? travelDate : undefined,
       route,
+      subscription,
     },
     traveler,
   );

@@ -1,7 +1,7 @@
 import { type Resolvers, serviceError } from '../graphql';
 import { customerOf } from './customer';
 import { stockExamples } from './examples';
-import { allOrders, cancel, openOrder } from './orderBook';
+import { allOrders, cancel, isListed, openOrder } from './orderBook';
 import { badInput, type ItemInput, itemFor } from './orderItems';
 import { writeOrder, writeReceivables } from './writeOrder';
 
@@ -14,7 +14,7 @@ export function ordersOf({ customerId }: OfCustomer, request: Request) {
   const user = customerOf(request, customerId);
   stockExamples(user);
   return allOrders()
-    .filter(({ customer }) => customer.id === user.id)
+    .filter((order) => order.customer.id === user.id && isListed(order))
     .reverse();
 }
 

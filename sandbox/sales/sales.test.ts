@@ -144,8 +144,3 @@ test('a car park is full or not by the day, and its quotes say the same', async 
     { product: { type: 'STALLO_TICKET' }, minPrice: { amount: 180 }, maxPrice: { amount: 1480 } },
   ]);
 });
-
-test("the partner's stops are all, or those within reach of a departure", async () => {
-  expect(await salesApi.getTECStops(language)).toHaveLength(8);
-  expect((await salesApi.getTECStops(language, 101)).map(({ id }) => id)).toEqual([102, 201, 202]);
-});

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { situations } from '../situations';
+import { writeSubscription } from '../vouchers/writeSubscription';
 import { writeCarPark } from './carParks';
 import { inItsLanguage, money, writeOffer } from './offer';
 import { lateTickets, type Order, orderClock } from './orderBook';
@@ -18,7 +19,7 @@ function writeItem({ offer, traveler, carPark, travelerCard }: Item, { customer 
     destination: written.displayDestination,
     inputDeparture: parkedAt ?? written.departure,
     inputDestination: written.destination,
-    priceCovered: money(0),
+    priceCovered: money(offer.covered ?? 0),
     traveler: { ...traveler, id: customer.id },
     travelerCard,
   };
@@ -46,6 +47,7 @@ export function writeReceivable(item: Item, order: Order, rides = item.rides.fil
   const isForChild = (product.ageRange?.max ?? Number.POSITIVE_INFINITY) < 12;
   return {
     ...writeItem(item, order),
+    ...writeSubscription(item.offer),
     ...(status === 'READY' && writeProof(item)),
     id: item.id,
     type: product.type,
@@ -57,6 +59,7 @@ export function writeReceivable(item: Item, order: Order, rides = item.rides.fil
     passTickets: rides.map((ride) => ({
       ...writeReceivable(ride, order),
       issuingDateTime: writeInstant(ride.issuedAt),
+      ...(ride.isCancelled && { status: 'CANCELED', base64: null }),
     })),
     amountOfActivationsLeft: ridesLeft({ ...item, rides }),
     hasFixedJourney: product.hasFixedJourney ?? false,
@@ -100,6 +103,8 @@ export const summaryOf = (order: Order) => ({
     ticketNumber,
     productId: offer.product.id,
     travelClass: offer.travelClass,
+    travelDate: offer.travelDate,
+    journey: offer.subscription?.journey,
     traveler: `${traveler.firstname} ${traveler.lastname}`,
     cardNumber: travelerCard?.cardNumber,
   })),

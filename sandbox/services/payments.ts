@@ -1,6 +1,7 @@
 import { cardOfToken, resetCards } from '../payments/cards';
 import { createPayment } from '../payments/createPayment';
-import { allPayments, paymentWithId, resetLedger } from '../payments/ledger';
+import { hostedStatusOf, writeHostedProducts } from '../payments/hosted';
+import { allPayments, paymentWithId, paymentWithMac, resetLedger } from '../payments/ledger';
 import { onTheWayBack, problem } from '../payments/problems';
 import { writeProducts } from '../payments/products';
 import { openSession, providerOf } from '../payments/sessions';
@@ -36,6 +37,16 @@ export const service: Service = {
       const payment = paymentWithId(query.get('paymentId') ?? '');
       if (!payment) return problem('UNKNOWN_PAYMENT_ID', 'There is no such payment.', 404);
       return onTheWayBack(situations.paymentStatus, Response.json(writePayment(payment)));
+    }),
+    'GET /payments/direct/products': withKey((request) =>
+      Response.json({ paymentProducts: writeHostedProducts(providerOf(request)) }),
+    ),
+    'POST /payments/direct/info': withKey(async (request) => {
+      if (situations.paymentStatus === 'refused') return problem('UNAVAILABLE', 'Try again later.', 503);
+      const body = await readJson(request);
+      const payment = paymentWithMac(isRecord(body) && body.paymentId);
+      if (!payment) return problem('UNKNOWN_PAYMENT_ID', 'There is no such hosted checkout.', 404);
+      return onTheWayBack(situations.paymentStatus, Response.json({ status: hostedStatusOf(payment) }));
     }),
   },
   reset: () => {

@@ -39,7 +39,8 @@ const onPage =
     return Response.json({ address: act(payment, request) });
   };
 
-const backToApp = ({ returnUrl, id }: Payment) => `${returnUrl}?paymentId=${id}`;
+const backToApp = ({ returnUrl, returnMac, id }: Payment) =>
+  returnMac ? `${returnUrl}?RETURNMAC=${returnMac}&hostedCheckoutId=${id}` : `${returnUrl}?paymentId=${id}`;
 
 /** The payment provider's own host: what its SDK asks, and the pages on which a traveller pays. */
 export const service: Service = {

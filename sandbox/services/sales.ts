@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+import { appOf } from '../browsers';
 import { minute } from '../clock';
 import { graphqlOn, schemaIn } from '../graphql';
 import { accountWithId } from '../profile/accounts';
@@ -9,10 +10,17 @@ import { locations } from '../sales/locations';
 import { allOrders, orderClock, resetOrders, setOrderClock } from '../sales/orderBook';
 import { orders } from '../sales/orders';
 import { quotes } from '../sales/quotes';
-import { tecStops } from '../sales/tecStops';
 import { travelerCards } from '../sales/travelerCards';
 import { summaryOf } from '../sales/writeOrder';
 import { done, isRecord, readJson, refusal, type Service } from '../service';
+import { resetClaims } from '../vouchers/book';
+import { exchangeCodes, zoneCodes } from '../vouchers/codes';
+import { days } from '../vouchers/days';
+import { exchange, resetExchanges } from '../vouchers/exchange';
+import { prices } from '../vouchers/prices';
+import { tecStops } from '../vouchers/tecStops';
+import { zoneOrders } from '../vouchers/zoneOrders';
+import { zoneVouchers } from '../vouchers/zoneVouchers';
 
 export const schema = schemaIn(
   join(__dirname, '../sales/schema.graphql'),
@@ -30,20 +38,40 @@ async function numberIn(request: Request, name: string) {
   return number;
 }
 
+const answerGraphql = graphqlOn(schema, {
+  ...locations,
+  ...quotes,
+  ...carParks,
+  ...tecStops,
+  ...travelerCards,
+  ...orders,
+  ...activations,
+  ...exchange,
+  ...zoneVouchers,
+  ...prices,
+  ...zoneOrders,
+  ...days,
+});
+
+// The control page shows the last one first.
+const codes = Object.entries({ zoneSubscription: zoneCodes, exchange: exchangeCodes })
+  .flatMap(([kind, named]) => Object.entries(named).map(([name, code]) => ({ kind, name, code })))
+  .reverse();
+
+let app = 'velmora://';
+
 export const service: Service = {
   name: 'sales',
   requests: {
-    'POST /graphql': graphqlOn(schema, {
-      ...locations,
-      ...quotes,
-      ...carParks,
-      ...tecStops,
-      ...travelerCards,
-      ...orders,
-      ...activations,
-    }),
+    'POST /graphql': (request) => {
+      app = appOf(request);
+      return answerGraphql(request);
+    },
     // For the control page and the journeys: all orders, the oldest first, and the clock by which they go.
     'GET /orders': () => Response.json(allOrders().map(summaryOf)),
+    // For the control page, with links into the app that asked last.
+    'GET /vouchers': () =>
+      Response.json(codes.map((code) => ({ ...code, link: `${app}voucher?voucherId=${code.code}` }))),
     'PUT /clock': async (request) => {
       setOrderClock(await numberIn(request, 'now'));
       return done();
@@ -62,5 +90,9 @@ export const service: Service = {
       return done();
     },
   },
-  reset: resetOrders,
+  reset: () => {
+    resetOrders();
+    resetClaims();
+    resetExchanges();
+  },
 };

@@ -30,14 +30,19 @@ const jsonOf = (response: Response): Promise<unknown> =>
 
 const ask = async (path: string, body?: object) => jsonOf(await send(path, body));
 
-async function getPaymentProducts(
-  session?: PaymentSession | null,
-): Promise<{ paymentProducts: PaymentProduct[] }> {
-  if (!session?.assetUrl) throw new Error('No valid session provided to Ingenico.api.paymentProducts.get');
-  const { paymentProducts } = readFields(await ask('payments/products'));
+async function askProducts(path: string, assetUrl?: string): Promise<{ paymentProducts: PaymentProduct[] }> {
+  const { paymentProducts } = readFields(await ask(path));
   if (!Array.isArray(paymentProducts)) throw new Error('The payment proxy answered no products');
-  return { paymentProducts: readList(paymentProducts, (product) => readProduct(product, session.assetUrl)) };
+  return { paymentProducts: readList(paymentProducts, (product) => readProduct(product, assetUrl)) };
 }
+
+async function getPaymentProducts(session?: PaymentSession | null) {
+  if (!session?.assetUrl) throw new Error('No valid session provided to Ingenico.api.paymentProducts.get');
+  return askProducts('payments/products', session.assetUrl);
+}
+
+/** The ways to pay on a hosted page, which belong to no session. */
+const getDirectPaymentProducts = () => askProducts('payments/direct/products');
 
 const messageOf = (failure: unknown) => readText(readFields(failure).message);
 
@@ -83,7 +88,7 @@ async function getHostedCheckoutStatus(query: { paymentId: string }): Promise<{ 
 
 /** The operator's service in front of the provider. */
 export const ingenicoProxy = {
-  paymentProducts: { get: getPaymentProducts },
+  paymentProducts: { get: getPaymentProducts, getDirect: getDirectPaymentProducts },
   session: { create: createPaymentSession },
   payment: { create: createPayment, get: getPaymentStatus },
   getHostedCheckoutStatus,

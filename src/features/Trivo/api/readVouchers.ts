@@ -103,7 +103,7 @@ function readTrivoOffer(offer: Fields): TrivoOffer {
 /** Without its code it can be neither claimed nor used. */
 export function readTrivoVoucher(value: unknown): TrivoVoucherRecord | undefined {
   const voucher = readFields(value);
-  const [validity, beneficary] = [readFields(voucher.validity), readFields(voucher.beneficary)];
+  const [validity, beneficary] = [readFields(voucher.validity), voucher.beneficary];
   const voucherCode = readText(voucher.voucherCode);
   if (!voucherCode) return undefined;
   return {
@@ -114,11 +114,13 @@ export function readTrivoVoucher(value: unknown): TrivoVoucherRecord | undefined
     validity: { from: readInstant(validity.from), to: readInstant(validity.to) },
     alreadyClaimed: readFlag(voucher.alreadyClaimed) ?? false,
     status: readText(voucher.status) ?? '',
-    beneficary: {
-      id: readText(beneficary.id),
-      firstName: readText(beneficary.firstName),
-      lastName: readText(beneficary.lastName),
-    },
+    beneficary: isRecord(beneficary)
+      ? {
+          id: readText(beneficary.id),
+          firstName: readText(beneficary.firstName),
+          lastName: readText(beneficary.lastName),
+        }
+      : undefined,
     offers: readRecords(voucher.offers, readTrivoOffer),
   };
 }

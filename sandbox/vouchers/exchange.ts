@@ -1,0 +1,85 @@
+import { type Resolvers, serviceError } from '../graphql';
+import { stations } from '../network/stations';
+import { customerOf } from '../sales/customer';
+import { stockExamples } from '../sales/examples';
+import { travelOffer } from '../sales/fares';
+import { money, type Offer, writeOffer } from '../sales/offer';
+import { dayFromToday, openOrder, today } from '../sales/orderBook';
+import { badInput, issue } from '../sales/orderItems';
+import { writeOrder } from '../sales/writeOrder';
+import { exchangeCodes } from './codes';
+import { refusalTexts } from './texts/refusals';
+
+type Holder = { firstname: string; lastname: string };
+
+type Voucher = {
+  type: 'EXCHANGE' | 'REDUCTION';
+  productId: string;
+  /** The service gives it to nobody else. */
+  holder?: Holder;
+  isUsed?: boolean;
+};
+
+const ride: Voucher = { type: 'EXCHANGE', productId: '000' };
+
+const vouchers: Record<string, Voucher> = {
+  [exchangeCodes.ticket]: ride,
+  [exchangeCodes.passForTwelveRides]: { ...ride, productId: 'DP1' },
+  [exchangeCodes.issuedToSomebody]: { ...ride, holder: { firstname: 'Orsina', lastname: 'Veldamar' } },
+  [exchangeCodes.alreadyUsed]: { ...ride, isUsed: true },
+  [exchangeCodes.ofAnotherKind]: { ...ride, type: 'REDUCTION' },
+};
+
+const used = new Set<string>();
+
+export const resetExchanges = () => used.clear();
+
+const refusal = (code: keyof typeof refusalTexts) =>
+  serviceError(code, refusalTexts[code].en, { extraDetails: refusalTexts[code] });
+
+function find(typed: string) {
+  const code = typed.toUpperCase();
+  const voucher = vouchers[code];
+  if (!voucher) throw refusal('UNKNOWN_VOUCHER');
+  if (voucher.isUsed || used.has(code)) throw refusal('USED_VOUCHER');
+  return { ...voucher, code };
+}
+
+const [departureId, destinationId] = [stations.Quelmar, stations.Zevrany].map(({ code }) => code.slice(2));
+const ticketLasts = 30;
+
+/** All of it is paid for. A ticket holds for one ride on any day of a month. */
+function offerOf({ productId }: Voucher): Offer {
+  const wish = { productId, travelClass: 'SECOND', travelDate: today(), departureId, destinationId } as const;
+  const offer = travelOffer(wish);
+  if (!offer) throw new Error(`Product "${productId}" is not sold like that`);
+  const lastDay = offer.product.lasts ? offer.lastDay : dayFromToday(ticketLasts);
+  return { ...offer, cents: 0, covered: offer.cents, lastDay };
+}
+
+type Input = Holder & { voucherCode: string; customerId: string; birthdate: string };
+
+export const exchange: Resolvers = {
+  voucher: ({ voucherCode }: { voucherCode: string }) => {
+    const { code, type, holder, ...voucher } = find(voucherCode);
+    const offer = offerOf({ type, ...voucher });
+    return {
+      id: code,
+      type,
+      holders: holder ? [holder] : [],
+      offers: [{ ...writeOffer(offer), priceCovered: money(offer.covered ?? 0) }],
+      organism: { id: '3100441', name: 'Festival of the Three Bridges' },
+    };
+  },
+  redeemExchangeVoucher: ({ input }: { input: Input }, request) => {
+    const customer = customerOf(request, input.customerId);
+    stockExamples(customer);
+    const { code, type, holder = customer, ...voucher } = find(input.voucherCode);
+    if (type !== 'EXCHANGE') throw badInput("This voucher can't be exchanged.");
+    if (input.firstname !== holder.firstname || input.lastname !== holder.lastname)
+      throw badInput('The voucher is for somebody else.');
+    used.add(code);
+    const traveler = { firstname: input.firstname, lastname: input.lastname, birthdate: input.birthdate };
+    return writeOrder(openOrder(customer, [issue(offerOf({ type, ...voucher }), traveler)], 0));
+  },
+};
