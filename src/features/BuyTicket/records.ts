@@ -1,3 +1,4 @@
+import type { Receivable } from '@/features/Purchases/records';
 import type { Instant } from '@/utils/dates/date';
 
 /** A station or another place as ticket sales knows it. */
@@ -110,5 +111,5 @@ export type TravelOptions = {
 
 export type CalendarConfiguration = { date: Instant; minDate: Instant; maxDate: Instant };
 
-/** What buying again needs of a bought product: for a car park's ticket, the car park. */
-export type RebuyProduct = { departure?: { id?: string; name: string } };
+/** What buying again reads of a bought product: for a car park's ticket, the car park. */
+export type RebuyProduct = Pick<Receivable, 'departure'>;

@@ -13,12 +13,15 @@ import { getNumberOfDisruptedTrips } from '@/features/TravelAlerts/state/selecto
 import { navigate, popToTop } from '@/navigation/actions';
 import { type TabRoute, TabRoutes } from '@/navigation/routeNames';
 import { roleInBrowser } from '@/services/accessibility';
+import { useTime } from '@/services/clock';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 
 type TabProps = { routeName: TabRoute; focused: boolean; numberOfTabs: number; tabIndex: number };
 
-const counting = (count: (state: RootState) => number) => (props: TabProps & { onPress: () => void }) => (
+type ButtonProps = TabProps & { onPress: () => void };
+
+const counting = (count: (state: RootState) => number) => (props: ButtonProps) => (
   <TabBarButtonComponent {...props} numberOfNotifications={useAppSelector(count)} />
 );
 
@@ -26,9 +29,13 @@ const FavouritesTabButton = counting((state) =>
   isFavoriteTripsEnabled() ? getNumberOfDisruptedTrips(state) : 0,
 );
 const StationsTabButton = counting(() => 0);
-const PurchasesTabButton = counting((state) =>
-  isAuthenticated(state) ? getNumberForPurchasesDot(state) : 0,
-);
+/** Tickets begin and end while nothing else changes. */
+function PurchasesTabButton(props: ButtonProps) {
+  useTime('minute');
+  // Made anew, so that it looks again.
+  const count = useAppSelector((state) => (isAuthenticated(state) ? getNumberForPurchasesDot(state) : 0));
+  return <TabBarButtonComponent {...props} numberOfNotifications={count} />;
+}
 const MyOrvelTabButton = counting(getNumberOfUnreadMessages);
 
 const buttons = {

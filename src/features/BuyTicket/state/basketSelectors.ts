@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { getTravelCards, getUser } from '@/features/MyOrvel/state/profile/selectors';
+import { byTheClock } from '@/store/byTheClock';
 import type { RootState } from '@/store/state';
 import { startOfToday } from '@/utils/dates/date';
 import {
@@ -19,9 +20,6 @@ import {
   getStalloQuotes,
   getTicketsClass,
 } from './selectors';
-
-/** For a selector that depends on the clock: left to itself, it would not look again while the state stands. */
-const byTheClock = { argsMemoize: <Select>(select: Select) => select };
 
 export const getBasketIds = createSelector(getBasket, (basket) =>
   basket.map(({ quote }) => quote.product.id),

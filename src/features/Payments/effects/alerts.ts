@@ -19,15 +19,26 @@ export const tell = (notice: Notice, { button = translate('global.buttons.ok'), 
     { cancelable },
   );
 
+/** On the payment's own screens, and in a list of purchases. */
+const cancellingChoices = {
+  whileWaiting: {
+    yes: 'payments.merchantWebView.cancelAlert.btnCancelPayment',
+    no: 'payments.merchantWebView.cancelAlert.btnKeepWaiting',
+  },
+  later: { yes: 'global.buttons.yes', no: 'global.buttons.cancel' },
+} as const;
+
 /** A press beside the question counts as a yes. */
-export async function askToCancelPayment(): Promise<boolean> {
-  const texts = 'payments.merchantWebView.cancelAlert';
+export async function askToCancelPayment(
+  occasion: keyof typeof cancellingChoices = 'whileWaiting',
+): Promise<boolean> {
+  const { yes, no } = cancellingChoices[occasion];
   const answer = await AlertPromise(
-    translate(`${texts}.title`),
-    translate(`${texts}.description`),
+    translate('payments.merchantWebView.cancelAlert.title'),
+    translate('payments.merchantWebView.cancelAlert.description'),
     [
-      { text: translate(`${texts}.btnCancelPayment`), value: 'continue' },
-      { text: translate(`${texts}.btnKeepWaiting`), value: 'cancel' },
+      { text: translate(yes), value: 'continue' },
+      { text: translate(no), value: 'cancel' },
     ],
     { cancelable: true, continueOnDismiss: true },
   );

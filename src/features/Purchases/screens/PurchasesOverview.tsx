@@ -1,21 +1,45 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isTicketingEnabled } from '@/config/settings';
-import { FloatingButton, Header, useTheme } from '@/designSystem';
+import { isFBMessangerForced, isTicketingEnabled } from '@/config/settings';
+import { FloatingButton, Header, RefreshButton, Spinner, TopTabNavigation, useTheme } from '@/designSystem';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
+import { ContactSupportModal } from '@/features/MyOrvel/components/contact/ContactSupportModal';
+import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useFocusOnScreenFocus } from '@/services/accessibility';
-import { useAppDispatch } from '@/store/hooks';
+import { getCurrentLanguage } from '@/store/app/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { PurchasesTab } from '../components/lists/PurchasesTab';
 import { handleDisabledTicketingBuyButtonHandler } from '../effects/comingSoon';
 import { PurchasesNavigationActions } from '../hooks/navigation';
+import { useBuyAgain } from '../hooks/useBuyAgain';
+import type { Receivable } from '../records';
+import { fetchReceivables } from '../state/purchases/actions';
+import { isLoadingReceivables } from '../state/purchases/selectors';
 
 /** The tab of what the traveller has bought, and the way to buy more. */
 export function PurchasesOverview({ navigation }: ScreenProps) {
-  const dispatch = useAppDispatch();
+  const { dispatch } = navigation;
   const title = useRef<View>(null);
   useFocusOnScreenFocus(useIsFocused(), title);
+  const isListed = useAppSelector(isAuthenticated) && isTicketingEnabled();
+  const isLoading = useAppSelector(isLoadingReceivables);
+  const refresh = useCallback(() => void dispatch(fetchReceivables()), [dispatch]);
+
+  const [support, setSupport] = useState({ isVisible: false, offersRefundForm: false });
+  const contactSupport = useCallback(
+    (wantsRefundForm = false) =>
+      setSupport({ isVisible: true, offersRefundForm: wantsRefundForm && !isFBMessangerForced() }),
+    [],
+  );
+  const navigateToActivatePassTicket = useCallback(
+    (receivable: Receivable) =>
+      PurchasesNavigationActions.navigateToActiveTripOnPass(navigation, { receivable }),
+    [navigation],
+  );
+  const rebuyTicket = useBuyAgain(navigation);
 
   const startPurchase = () => {
     if (!isTicketingEnabled()) return handleDisabledTicketingBuyButtonHandler();
@@ -23,14 +47,36 @@ export function PurchasesOverview({ navigation }: ScreenProps) {
     PurchasesNavigationActions.navigateToNewPurchase(navigation);
   };
 
+  const list = { isLoading, refresh, navigateToActivatePassTicket, rebuyTicket, contactSupport };
   return (
-    <View style={[styles.screen, { backgroundColor: useTheme().colors.ui_01 }]}>
-      <Header ref={title} isSafeAreaView textTitle={translate('tickets.ticketsNavTitle')} />
+    <View style={[styles.screen, { backgroundColor: useTheme().colors.grouped_background_ui_01 }]}>
+      <Header
+        ref={title}
+        isSafeAreaView
+        textTitle={translate('tickets.ticketsNavTitle')}
+        rightInnerContent={isListed && <RefreshButton isRefreshing={isLoading} onRefresh={refresh} />}
+      />
+      <TopTabNavigation
+        // It keeps its titles in the language in which it began.
+        key={useAppSelector(getCurrentLanguage)}
+        routes={[translate('purchases.active'), translate('purchases.expired')]}
+        scenes={{
+          first: <PurchasesTab activeTab="VALID" {...list} />,
+          second: <PurchasesTab activeTab="EXPIRED" {...list} />,
+        }}
+        isLazy
+        lazyPlaceHolder={() => <Spinner />}
+      />
       <FloatingButton
         type="primary"
         text={translate('purchases.newTicket')}
         onPress={startPurchase}
         includeSafeArea={false}
+      />
+      <ContactSupportModal
+        isModalVisible={support.isVisible}
+        shouldOpenRefundLink={support.offersRefundForm}
+        onRequestClose={() => setSupport({ isVisible: false, offersRefundForm: false })}
       />
     </View>
   );

@@ -1,5 +1,6 @@
 import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import { hasLoggedOut, loginSuccess } from '@/features/MyOrvel/state/profile/actions';
+import { isRouterAction } from '@/navigation/actions';
 import { setAppState, setNetworkState } from '@/store/app/actions';
 import { emptyWorker } from '@/store/emptyFeature';
 import { catchUp, restore } from '@/store/restore';
@@ -10,6 +11,7 @@ import { activateTripSaga } from './activateTrip';
 import { cancelOrderSaga } from './cancelOrder';
 import { createOrderSaga } from './createOrder';
 import { fetchAfterLoginSaga, fetchReceivablesForOrderSaga, fetchReceivablesSaga } from './receivables';
+import { refreshOverviewSaga } from './refreshOverview';
 import { syncOrdersSaga } from './syncOrders';
 import { purchasesAppStateSaga, syncOrdersInBackgroundSaga } from './watchOrders';
 import { syncReceivablesInBackgroundSaga } from './watchReceivables';
@@ -20,6 +22,8 @@ const bringsPurchases = (action: Action): action is Action =>
 
 const isOnline = (action: Action): action is Action =>
   setNetworkState.match(action) && action.payload.isInternetReachable === true;
+
+const resumes = isAnyOf(setAppState, bringsPurchases, isOnline);
 
 /** Whoever asks for the orders to be watched means their tickets too: a free order is never pending. */
 const asksForTickets = isAnyOf(actions.syncReceivablesInBackground, actions.syncOrdersInBackground);
@@ -33,7 +37,8 @@ function* deleteItemInPurchaseSaga() {}
 export function* purchasesSaga() {
   yield* takeEvery(actions.togglePurchaseBanner, togglePurchaseBannerSaga);
   yield* takeEvery(deleteItemInPurchase, deleteItemInPurchaseSaga);
-  yield* takeLatest(isAnyOf(setAppState, bringsPurchases, isOnline), purchasesAppStateSaga);
+  yield* takeLatest(resumes, purchasesAppStateSaga);
+  yield* takeLatest(isAnyOf(isRouterAction, resumes), refreshOverviewSaga);
   yield* takeLatest(actions.createOrder, createOrderSaga);
   yield* takeLatest(actions.cancelOrder, cancelOrderSaga);
   // A second press would spend a second ride.

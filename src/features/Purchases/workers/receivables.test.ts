@@ -12,10 +12,13 @@ import {
   ticketsIn,
 } from '@catalogue/salesKit';
 import { hourMs, logIn, pass, type Tab, tokens } from '@catalogue/sessionKit';
+import { alert } from '@/designSystem/overlays/alert';
 import { profileApi } from '@/features/MyOrvel/api/profileApi';
 import { logout } from '@/features/MyOrvel/state/profile/actions';
+import { navigate } from '@/navigation/actions';
 import { openId } from '@/platform/openId';
 import { storage } from '@/platform/storage';
+import { setAppState } from '@/store/app/actions';
 import {
   fetchReceivables,
   fetchReceivablesForOrder,
@@ -26,6 +29,8 @@ import { hadReceivablesBefore, isLoadingReceivables } from '../state/purchases/s
 jest.mock('@/features/MyOrvel/api/profileApi');
 jest.mock('@/designSystem/overlays/alert');
 jest.mock('@/services/analytics/analyticsService');
+
+const minuteMs = 60_000;
 
 /** Signed in, with one ticket from before. */
 function withOldTicket(lifeMs?: number) {
@@ -45,6 +50,35 @@ test('a login fetches all tickets, and their pictures are kept beside the record
   expect(await storage.get('root')).not.toContain('picture of old');
   service.isDown = true;
   expect((await startApp()).getState().purchases.receivables.old?.base64).toBe('picture of old');
+});
+
+test('the overview fetches a list that is not fresh whenever the traveller turns to it, and never alerts', async () => {
+  const tab = await withOldTicket(hourMs);
+  tab.dispatch(navigate('Purchases'));
+  await pass(5 * minuteMs);
+  expect(service.asked).toEqual([]);
+  tab.dispatch(navigate('Journeys'));
+  await pass();
+  expect(service.asked).toEqual([]);
+
+  const turnTo = [
+    () => tab.dispatch(navigate('Purchases')),
+    () => {
+      tab.dispatch(setAppState('background'));
+      tab.dispatch(setAppState('active'));
+    },
+  ];
+  for (const turn of turnTo) {
+    turn();
+    turn();
+    await pass(6 * minuteMs);
+    expect(service.asked.splice(0)).toEqual(['tickets']);
+  }
+  await pass(hourMs);
+  jest.spyOn(openId, 'refresh').mockRejectedValue(new Error('no connection'));
+  tab.dispatch(navigate('Purchases'));
+  await pass(minuteMs);
+  expect(alert).not.toHaveBeenCalled();
 });
 
 test('the whole list takes away what the service no longer has', async () => {

@@ -111,7 +111,10 @@ test('a chosen car park goes into the basket once, also when no row of it is dra
 
 test("a car park's ticket is bought again on its own screen, and tickets are asked for when their tab opens", () => {
   const departure = salesLocation('Quelmar');
-  const [rebuyProduct, navigateToStalloQuote] = [{ departure }, jest.fn()];
+  const [rebuyProduct, navigateToStalloQuote] = [
+    { departure: { id: departure.id, name: 'Quelmar' } },
+    jest.fn(),
+  ];
   const { answer, requests } = open(
     { departure },
     { activeTab: 'OTHERS', rebuyProductIds: ['PARK'], rebuyProduct, navigateToStalloQuote },
@@ -128,7 +131,9 @@ test("a car park's ticket is bought again on its own screen, and tickets are ask
 });
 
 test('a reload leaves the quotes of a chosen car park alone, which may be another than the one bought before', () => {
-  const { answer, requests } = open(route, { rebuyProduct: { departure: route.departure } });
+  const { answer, requests } = open(route, {
+    rebuyProduct: { departure: { id: route.departure.id, name: 'Quelmar' } },
+  });
   const reload = () => {
     answer(fetchQuotesFailure({ error: new OrvelError(ErrorTypes.SALES_CHECKOUT_ERROR, {}) }));
     fireEvent.press(screen.getByText('Reload'));

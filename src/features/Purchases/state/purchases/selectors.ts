@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
+import { byTheClock } from '@/store/byTheClock';
 import type { RootState } from '@/store/state';
 import { startOfToday } from '@/utils/dates/date';
 import type { Order, Receivable } from '../../records';
@@ -76,6 +77,11 @@ export const getMostRecentPurchasesByProductId = createSelector(getReceivables, 
     .slice(0, MAX_RECENT_PRODUCTS),
 );
 
-export const getNumberForPurchasesDot = createSelector(getReceivables, (receivables) =>
-  getNumberOfActivePurchasesForNotificationDot(receivables),
+const getMinute = () => Math.floor(Date.now() / 60_000);
+
+/** Counts anew when a minute has passed, but not at every change of the state. */
+export const getNumberForPurchasesDot = createSelector(
+  [getReceivables, getMinute],
+  (receivables) => getNumberOfActivePurchasesForNotificationDot(receivables),
+  byTheClock,
 );

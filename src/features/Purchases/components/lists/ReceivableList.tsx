@@ -1,0 +1,52 @@
+import { useMemo } from 'react';
+import { FlatList } from 'react-native';
+import { clearOfFloatingButton, useRefreshControl } from '@/designSystem';
+import type { PurchaseTabID, Receivable } from '../../records';
+import { filterByProductType, type ProductGroup } from '../../rules/lists';
+import { EmptyTabContent } from '../EmptyTabContent';
+import { ProductTypeReceivableGroup } from './ProductTypeReceivableGroup';
+import { type PurchaseActions, PurchaseRow } from './PurchaseRow';
+
+type Props = PurchaseActions & {
+  receivables: Receivable[];
+  activeTab: PurchaseTabID;
+  isLoading: boolean;
+  refresh: () => void;
+};
+
+/** What stands alone needs no group: a valid product, and a pass, which has its tickets in itself. */
+const aloneOrGroup = (receivables: Receivable[], activeTab: PurchaseTabID): (Receivable | ProductGroup)[] =>
+  activeTab === 'VALID'
+    ? receivables
+    : filterByProductType(receivables).map((group) => {
+        const [first] = group.receivables;
+        return first?.type === 'PASS' ? first : group;
+      });
+
+/** The products of a tab. They stay while they are fetched again. */
+export function ReceivableList({ receivables, activeTab, isLoading, refresh, ...actions }: Props) {
+  const refreshControl = useRefreshControl({ isRefreshing: isLoading, onRefresh: refresh });
+  const rows = useMemo(() => aloneOrGroup(receivables, activeTab), [receivables, activeTab]);
+  const { style, contentContainerStyle } = clearOfFloatingButton();
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) =>
+        'receivables' in item ? (
+          <ProductTypeReceivableGroup {...actions} activeTab={activeTab} productTypeItem={item} />
+        ) : (
+          <PurchaseRow {...actions} activeTab={activeTab} receivable={item} />
+        )
+      }
+      ListEmptyComponent={<EmptyTabContent activeTab={activeTab} showLoginMessage={false} />}
+      initialNumToRender={2}
+      // The keyboard scrolls it also when it holds no control.
+      tabIndex={0}
+      refreshControl={refreshControl}
+      showsVerticalScrollIndicator={false}
+      style={style}
+      contentContainerStyle={[{ paddingTop: 10 }, contentContainerStyle]}
+    />
+  );
+}

@@ -1,0 +1,22 @@
+import { put, select } from 'typed-redux-saga';
+import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import { PurchasesRoutes } from '@/navigation/routeNames';
+import { getActiveRoute } from '@/navigation/selectors';
+import { getAppState } from '@/store/app/selectors';
+import { fetchReceivables } from '../state/purchases/actions';
+import { getTimestampLastReceivableSync, isLoadingReceivables } from '../state/purchases/selectors';
+
+const FRESH_MS = 5 * 60_000;
+
+/**
+ * Whenever the traveller turns to the overview, a list that is not fresh is fetched. It brings the tickets that a
+ * kill after the login has kept away, and those that the service has listed late.
+ */
+export function* refreshOverviewSaga() {
+  const { routeName } = yield* select(getActiveRoute);
+  if (routeName !== PurchasesRoutes.PurchasesOverView || (yield* select(getAppState)) !== 'active') return;
+  if (!(yield* select(isAuthenticated)) || (yield* select(isLoadingReceivables))) return;
+
+  const age = Date.now() - ((yield* select(getTimestampLastReceivableSync)) ?? 0);
+  if (Math.abs(age) > FRESH_MS) yield* put(fetchReceivables({ isInBackground: true }));
+}
