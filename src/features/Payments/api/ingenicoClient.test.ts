@@ -7,6 +7,7 @@ import type { CreatePaymentResponse } from '../records';
 import { unMaskField } from '../rules/cardFields';
 import { isPaymentCancellable } from '../rules/paymentStatus';
 import { ingenicoClient } from './ingenicoClient';
+import { ingenicoProxy } from './ingenicoProxy';
 
 // Jest's own stand-in gives zeros.
 jest.mock('expo-crypto', () => ({ getRandomValues: require('node:crypto').randomFillSync }));
@@ -179,6 +180,12 @@ describe('with the sandbox', () => {
     },
   );
 
+  test('the ways to pay on a hosted page have their logos without a session', async () => {
+    const { paymentProducts } = await api.paymentProducts.getDirect();
+    const logos = paymentProducts.map(({ displayHints }) => fetch(displayHints.logo ?? ''));
+    expect((await Promise.all(logos)).map(({ status }) => status)).toEqual(Array(9).fill(200));
+  });
+
   test("a payment's id can't change the query", async () => {
     const { payment } = await byRedirect(841);
     expect(await api.payment.get({ paymentId: `${payment?.id}&x=#` })).toEqual({
@@ -230,6 +237,14 @@ describe('with odd answers', () => {
     const merged = { id: '', status: '', ...created.payment, ...(await statusOf(created)) };
     expect(isPaymentCancellable(merged)).toBe(false);
     expect(merged.paymentOutput).toEqual(created.payment?.paymentOutput);
+  });
+
+  test.each([
+    [202, { status: 'FAILED' }],
+    [200, '<h1>Bad gateway</h1>'],
+  ])('a hosted payment answered with %i and %j has no status', async (status, body) => {
+    answerWith(body, status);
+    await expect(ingenicoProxy.getHostedCheckoutStatus({ paymentId: 'mac' })).rejects.toThrow();
   });
 
   test('no failure quotes an answer', async () => {
