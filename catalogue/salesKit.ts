@@ -4,6 +4,7 @@ import { profileSaga } from '@/features/MyOrvel/workers';
 import type { Order, Receivable } from '@/features/Purchases/records';
 import { createOrderSuccess, setReceivables } from '@/features/Purchases/state/purchases/actions';
 import { purchasesSaga } from '@/features/Purchases/workers';
+import { voucherSaga } from '@/features/Trivo/workers';
 import { setAppState } from '@/store/app/actions';
 import { superviseAll } from '@/store/root/supervise';
 import { delayPromise } from '@/utils/delay';
@@ -83,7 +84,7 @@ export function place(tab: Tab, id: string, changes?: Partial<Order>) {
 
 export async function startApp() {
   const tab = await openTab(function* () {
-    yield* race([call(() => superviseAll({ profileSaga, purchasesSaga })), take('kill')]);
+    yield* race([call(() => superviseAll({ profileSaga, purchasesSaga, voucherSaga })), take('kill')]);
   });
   tab.dispatch(setAppState('active'));
   return tab;

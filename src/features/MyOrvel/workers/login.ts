@@ -5,6 +5,7 @@ import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { isPurchasing } from '@/features/BuyTicket/state/selectors';
+import { resetTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
 import { getActiveRoute } from '@/navigation/selectors';
@@ -20,7 +21,7 @@ import { getOpenIdConfiguration } from '../api/openIdConfiguration';
 import { routeAfterLogin } from '../rules/afterLogin';
 import { formatUserFromJWT } from '../rules/token';
 import { loginFailure, loginPending, loginSuccess, requestOvertaken } from '../state/profile/actions';
-import { isAuthenticated } from '../state/profile/selectors';
+import { getUser, isAuthenticated } from '../state/profile/selectors';
 
 const type = ErrorTypes.MYORVEL_LOGIN_ERROR;
 
@@ -44,6 +45,8 @@ function* signIn(auth: TokenResponse) {
   // A logout in another tab that came to light only later would take this login for a late refresh.
   yield* saveNow();
   triggerHaptic(HapticEvents.MYORVEL_LOGIN_SUCCESS);
+  const before = yield* select(getUser);
+  if (before && before.id !== user.id) yield* put(resetTrivoVoucherBasket());
   yield* put(loginSuccess({ user, auth, loginToken, timestamp: Date.now() }));
   if (isInstabugEnabled()) registerUser(user);
   yield* saveNow();

@@ -1,0 +1,128 @@
+import { order } from '@catalogue/examples/orders';
+import { voucher } from '@catalogue/examples/vouchers';
+import { ordersIn, service, settle, startApp, startSignedIn, ticketsIn } from '@catalogue/salesKit';
+import { pass, type Tab } from '@catalogue/sessionKit';
+import { runningWork } from '@/designSystem/overlays/loading/runningWork';
+import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import { initTicketPurchase, redeemVoucherStart } from '@/features/BuyTicket/state/actions';
+import { getActiveRoute } from '@/navigation/selectors';
+import { delayPromise } from '@/utils/delay';
+import { exchangeVoucher, fetchVoucher, resetVoucherState } from '../state/actions';
+
+jest.mock('@/designSystem/overlays/alert');
+jest.mock('@/services/analytics/analyticsService');
+
+const never = () => new Promise<never>(() => {});
+const opened = (tab: Tab) => getActiveRoute(tab.getState());
+
+const spyOnLookUp = () =>
+  jest.spyOn(salesApi.voucher, 'getVoucher').mockImplementation(async (code) => {
+    await delayPromise(500);
+    return { success: true, data: voucher(code) };
+  });
+
+/** The service issues the ticket, and then says so after a second. */
+const spyOnExchange = () =>
+  jest.spyOn(salesApi.voucher, 'exchangevoucher').mockImplementation(async ({ voucherCode }) => {
+    settle(voucherCode);
+    await delayPromise(1000);
+    return { success: true, data: order(voucherCode, { status: 'READY' }) };
+  });
+
+async function lookUp(tab: Tab, voucherCode: string) {
+  tab.dispatch(redeemVoucherStart());
+  tab.dispatch(fetchVoucher({ voucherCode }));
+  await pass(1500);
+}
+
+beforeEach(spyOnLookUp);
+
+test('a voucher becomes a ticket, once for two presses', async () => {
+  const tab = await startSignedIn();
+  const exchange = spyOnExchange();
+  await lookUp(tab, 'A');
+  tab.dispatch(exchangeVoucher());
+  tab.dispatch(exchangeVoucher());
+  await pass();
+  expect(runningWork.get().count).toBe(1);
+
+  await pass(1000);
+  tab.dispatch(exchangeVoucher());
+  expect([runningWork.get().count, ordersIn(tab)]).toEqual([0, { A: 'READY' }]);
+  await pass(2000);
+  expect(opened(tab)).toMatchObject({
+    routeName: 'PurchaseStatus',
+    params: { purchaseId: 'A', freeTicket: true, isVoucherExchange: true },
+  });
+  expect(ticketsIn(tab)).toEqual({ A: 'READY' });
+  expect(tab.getState().purchase.isPurchaseActive).toBe(false);
+  expect(exchange).toHaveBeenCalledTimes(1);
+  expect(exchange.mock.calls[0]?.[0]).toMatchObject({
+    voucherCode: 'A',
+    firstname: 'Ada',
+    customerId: 'ada',
+  });
+});
+
+test('it is exchanged in the name of whom it was issued to', async () => {
+  const tab = await startSignedIn();
+  const holders = [{ firstname: 'Bo', lastname: 'Verlo' }, { firstname: 'Cleo' }];
+  jest
+    .spyOn(salesApi.voucher, 'getVoucher')
+    .mockResolvedValue({ success: true, data: voucher('A', { holders }) });
+  const exchange = spyOnExchange();
+  await lookUp(tab, 'A');
+  tab.dispatch(exchangeVoucher());
+  await pass();
+  expect(exchange.mock.calls[0]?.[0]).toMatchObject({ ...holders[0], customerId: 'ada' });
+});
+
+test.each([
+  ['refused', async () => ({ message: 'No.' })],
+  [
+    'unanswered',
+    () => {
+      settle('A');
+      return never();
+    },
+  ],
+])('after an exchange that is %s the app looks for tickets all the same', async (_, answer) => {
+  const tab = await startSignedIn();
+  jest.spyOn(salesApi.voucher, 'exchangevoucher').mockImplementation(answer);
+  await lookUp(tab, 'A');
+  tab.dispatch(exchangeVoucher());
+  await pass(10_000);
+  expect(tab.getState().voucher).toMatchObject({
+    isRedeemingVoucher: false,
+    error: { message: 'No response when exchanging voucher', skipLogging: false },
+  });
+  expect(tab.getState().purchase.isPurchaseActive).toBe(false);
+  expect(service.asked).toEqual(['tickets']);
+});
+
+test('a visitor is led back to the voucher, and to the login from there', async () => {
+  const tab = await startApp();
+  const exchange = spyOnExchange();
+  await lookUp(tab, 'A');
+  tab.dispatch(exchangeVoucher());
+  await pass();
+  expect(opened(tab).routeName).toBe('VoucherOverview');
+  expect(tab.getState()).toMatchObject({
+    voucher: { voucher: { id: 'A' }, isRedeemingVoucher: false },
+    purchase: { isPurchaseActive: true },
+  });
+  expect(exchange).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['cancelled it', resetVoucherState()],
+  ['set out to buy a ticket', initTicketPurchase({})],
+])('a voucher that comes late stays away from a traveller who has %s', async (_, leave) => {
+  const tab = await startApp();
+  tab.dispatch(fetchVoucher({ voucherCode: 'A' }));
+  tab.dispatch(leave);
+  await pass(5000);
+  expect(tab.getState().voucher).toMatchObject({ voucher: null, isLoading: false });
+  await lookUp(tab, 'B');
+  expect(tab.getState().voucher.voucher).toMatchObject({ id: 'B' });
+});
