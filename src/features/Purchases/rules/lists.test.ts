@@ -125,8 +125,8 @@ test('tickets of one name share a group, and none disappears behind a pass of th
   ]);
   expect(groups.map(({ id, product, receivables }) => [id, product?.name, idsOf(receivables)])).toEqual([
     ['pass', 'A', ['pass']],
-    ['1', 'A', ['1', '3']],
-    ['2', 'B', ['2']],
+    ['group A', 'A', ['1', '3']],
+    ['group B', 'B', ['2']],
     ['other pass', 'A', ['other pass']],
   ]);
 });

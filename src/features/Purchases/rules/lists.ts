@@ -83,15 +83,15 @@ export function showAsActivePurchase(
 
 export type ProductGroup = { id: string; product?: BoughtProduct; receivables: Receivable[] };
 
-/** Products of one name share a group, which goes by the first one's id. A pass has its own, whatever its name. */
+/** Products of one name share a group. It goes by that name, so that it stays the same when a ticket joins it. */
 export function filterByProductType(receivables: readonly Receivable[]): ProductGroup[] {
-  const groups = new Map<unknown, ProductGroup>();
+  const groups = new Map<string, ProductGroup>();
   for (const receivable of receivables) {
     const product = getBoughtProduct(receivable);
-    const key = isPass(receivable) ? receivable : product?.name;
-    const group = groups.get(key);
+    const id = isPass(receivable) ? receivable.id : `group ${product?.name}`;
+    const group = groups.get(id);
     if (group) group.receivables.push(receivable);
-    else groups.set(key, { id: receivable.id, product, receivables: [receivable] });
+    else groups.set(id, { id, product, receivables: [receivable] });
   }
   return [...groups.values()];
 }
