@@ -13,6 +13,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { backButton } from '@/platform/backButton';
 import { animatesNatively, isIos, windowSize } from '@/platform/device';
 import { useTheme } from '../theme/ThemeContext';
+import { Blur } from './Blur';
 import { Portal } from './Portal';
 import { useDialogFocus } from './useDialogFocus';
 import { useSwipeDown } from './useSwipeDown';
@@ -31,6 +32,8 @@ export type OverlayProps = PropsWithChildren<{
   /** Lets the panel be drawn away with a finger. */
   onSwipeDown?: () => void;
   canSwipe?: () => boolean;
+  /** Takes all attention: what lies under it is darker, and blurred where that is possible. */
+  isAlone?: boolean;
   onShown?: () => void;
   onClosed?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -93,6 +96,7 @@ function Dialog({
   onEscape = onBack,
   onSwipeDown,
   canSwipe,
+  isAlone,
   style,
   bodyStyle,
   children,
@@ -117,7 +121,8 @@ function Dialog({
       onAccessibilityEscape={onEscape}
       tabIndex={-1}
     >
-      <Animated.View style={[styles.fill, styles[themeName], { opacity: progress }]}>
+      <Animated.View style={[styles.fill, isAlone ? styles.alone : styles[themeName], { opacity: progress }]}>
+        {isAlone ? <Blur /> : null}
         <Pressable
           style={styles.fill}
           onPress={onPressOutside}
@@ -159,6 +164,8 @@ const styles = StyleSheet.create({
   fill: { position: 'absolute', inset: 0 },
   light: { backgroundColor: 'rgba(0,0,0,0.4)' },
   dark: { backgroundColor: 'rgba(0,0,0,0.6)' },
+  // Phones don't know the filter.
+  alone: { backgroundColor: 'rgba(0,0,0,0.6)', backdropFilter: 'blur(4px)' } as ViewStyle,
   area: { flex: 1, justifyContent: 'flex-end' },
   centered: { justifyContent: 'center', alignItems: 'center', paddingHorizontal: 20 },
   body: { flexShrink: 1, maxWidth: '100%' },

@@ -1,4 +1,4 @@
-import type { Dayjs } from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 import type { Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { translate } from '@/i18n/translate';
@@ -12,26 +12,33 @@ type CalendarDayProps = {
   ref?: Ref<View>;
   day: Dayjs;
   isMarked: boolean;
+  /** What the dot under the day means. */
+  dot?: string;
   isDisabled: boolean;
   /** The one day of the month that the tab key stops at; the arrow keys lead to the others. */
   isReachable: boolean;
-  onPress: (day: Dayjs) => void;
+  onPress?: (day: Dayjs) => void;
 };
 
-export function CalendarDay({ ref, day, isMarked, isDisabled, isReachable, onPress }: CalendarDayProps) {
-  const { text_01, text_05, primary_01, ui_01 } = useTheme().colors;
+export function CalendarDay(props: CalendarDayProps) {
+  const { ref, day, isMarked, dot, isDisabled, isReachable, onPress } = props;
+  const { text_01, text_05, primary_01, interactive_01, ui_01 } = useTheme().colors;
   const date = day.format('dddd D MMMM YYYY');
-  const color = isDisabled ? text_05 : text_01;
-  const press = () => onPress(day);
+  const spoken = isMarked ? translate('calendar.selectedDate', { date }) : date;
+  const isToday = day.isSame(dayjs(), 'day');
+  const enabledColor = isToday ? primary_01 : text_01;
+  const color = isDisabled ? text_05 : enabledColor;
+  const press = () => onPress?.(day);
   // Browsers let no disabled button have the focus, but the arrow keys must find their way over such days.
   const role: object = isWeb
     ? {
         role: 'gridcell',
         'aria-selected': isMarked,
+        'aria-current': isToday ? 'date' : undefined,
         tabIndex: isReachable ? 0 : -1,
         ...(!isDisabled && onKeys({ ' ': press })),
       }
-    : { accessibilityRole: 'button' };
+    : { accessibilityRole: onPress ? 'button' : 'text' };
 
   return (
     <View style={styles.cell}>
@@ -40,11 +47,11 @@ export function CalendarDay({ ref, day, isMarked, isDisabled, isReachable, onPre
         style={({ pressed }) => [
           styles.day,
           isMarked && { backgroundColor: isDisabled ? text_05 : primary_01 },
-          pressed && styles.pressed,
+          pressed && onPress && styles.pressed,
         ]}
         onPress={press}
         disabled={isDisabled}
-        accessibilityLabel={isMarked ? translate('calendar.selectedDate', { date }) : date}
+        accessibilityLabel={dot ? `${spoken}, ${dot}` : spoken}
         aria-disabled={isDisabled}
         {...role}
       >
@@ -55,6 +62,7 @@ export function CalendarDay({ ref, day, isMarked, isDisabled, isReachable, onPre
         >
           {day.date()}
         </H15>
+        {dot ? <View style={[styles.dot, { backgroundColor: interactive_01 }]} /> : null}
       </Pressable>
     </View>
   );
@@ -70,5 +78,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  dot: { position: 'absolute', bottom: 2, width: 8, height: 8, borderRadius: 4 },
   pressed: { opacity: 0.6 },
 });

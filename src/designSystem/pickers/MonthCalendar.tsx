@@ -16,7 +16,8 @@ export type MonthCalendarProps = {
   minDate?: Dayjs;
   maxDate?: Dayjs;
   markedDates?: MarkedDates;
-  onDayPress: (day: Dayjs) => void;
+  /** Without it the month is only there to be read. */
+  onDayPress?: (day: Dayjs) => void;
   onMonthChange?: (month: Dayjs) => void;
 };
 
@@ -126,7 +127,7 @@ export function MonthCalendar(props: MonthCalendarProps) {
               {week.map((day) => {
                 const key = day.format(dateString);
                 if (!day.isSame(cursor, 'month')) return <View key={key} role="cell" style={styles.blank} />;
-                const { disabled, marked } = markedDates[key] ?? {};
+                const { disabled, marked, dot } = markedDates[key] ?? {};
                 const isCursor = day.isSame(cursor, 'day');
                 return (
                   <CalendarDay
@@ -135,6 +136,7 @@ export function MonthCalendar(props: MonthCalendarProps) {
                     day={day}
                     isReachable={isCursor}
                     isMarked={marked === true}
+                    dot={dot}
                     isDisabled={disabled === true || !withinBounds(day).isSame(day, 'day')}
                     onPress={onDayPress}
                   />

@@ -6,7 +6,8 @@ export const dateString = 'YYYY-MM-DD';
 
 /** First and last day on which something can be chosen. */
 export type EnabledRange = readonly [start: DateInput, end: DateInput];
-export type MarkedDates = Record<string, { disabled?: true; marked?: true }>;
+/** A dot under a day comes with the words for what it means. */
+export type MarkedDates = Record<string, { disabled?: true; marked?: true; dot?: string }>;
 
 /** The days from start to end, both included whatever their times of day. */
 export function getDaysArray(start: DateInput, end: DateInput): string[] {

@@ -1,10 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { spacing, useTheme } from '@/designSystem';
-import { getTicketIcon } from '@/features/BuyTicket/rules/ticketIcon';
+import { spacing } from '@/designSystem';
 import type { Instant } from '@/utils/dates/date';
 import type { OrderPaymentStatus, PurchaseTabID, Receivable } from '../../records';
-import { PurchaseCellTitle } from './PurchaseCellTitle';
+import { CellCard } from './CellCard';
+import { Pass, showsNoTickets } from './Pass';
+import { PassTickets } from './PassTickets';
+import { Ticket } from './Ticket';
+import { useCellContent } from './useCellContent';
 
 export type PurchaseCellProps = {
   receivable: Receivable;
@@ -22,25 +25,37 @@ export type PurchaseCellProps = {
 };
 
 /** A bought product, with all that can be done with it. */
-export const PurchaseCell = memo(({ receivable, activeTab }: PurchaseCellProps) => {
-  const { cell_background_ui_01 } = useTheme().colors;
-  const product = receivable.product ?? receivable.trivoProduct;
+export const PurchaseCell = memo((props: PurchaseCellProps) => {
+  const { receivable, activeTab, isFromExpandableList, rebuyTicket, contactSupport } = props;
+  const content = useCellContent(props);
+
+  const drawTicket = (ticket: Receivable) => (
+    <PurchaseCell
+      receivable={ticket}
+      activeTab={activeTab}
+      paymentStatus="SUCCESS"
+      rebuyTicket={rebuyTicket}
+      contactSupport={contactSupport}
+      isFromExpandableList={activeTab === 'EXPIRED'}
+    />
+  );
+
+  // The rides and days on a pass stand within its frame.
+  const Frame = isFromExpandableList || receivable.type === 'PASS_TICKET' ? View : CellCard;
   return (
-    <View style={[styles.card, { backgroundColor: cell_background_ui_01 }]}>
-      <PurchaseCellTitle
-        title={product?.name ?? ''}
-        iconImg={getTicketIcon(product?.id)}
-        isActive={activeTab === 'VALID'}
-      />
-    </View>
+    <Frame>
+      <View style={styles.content}>
+        {receivable.type === 'PASS' ? (
+          <Pass {...content} contactSupport={contactSupport} />
+        ) : (
+          <Ticket {...content} />
+        )}
+        {receivable.type === 'PASS' && !showsNoTickets(content) ? (
+          <PassTickets {...content} drawTicket={drawTicket} />
+        ) : null}
+      </View>
+    </Frame>
   );
 });
 
-const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 20,
-    marginTop: spacing['spacing-05'],
-    padding: spacing['spacing-05'],
-    borderRadius: 8,
-  },
-});
+const styles = StyleSheet.create({ content: { gap: spacing['spacing-05'] } });

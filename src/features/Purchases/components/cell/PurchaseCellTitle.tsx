@@ -1,7 +1,8 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { fonts, H16, spacing, TintedImage, useTheme } from '@/designSystem';
+import { fonts, H16, spacing, useTheme } from '@/designSystem';
 import { fontMultiplierIsBelowThreshold } from '@/services/accessibility';
 import { DotsSeparatorRow } from '../DotsSeparatorRow';
+import { ProductBadge } from './ProductBadge';
 
 type Props = { title: string; isActive: boolean } & (
   | { iconImg: ImageSourcePropType; isBase64Icon?: false }
@@ -11,7 +12,7 @@ type Props = { title: string; isActive: boolean } & (
 
 /** The name of a product over its cell. */
 export function PurchaseCellTitle({ title, isActive, ...icon }: Props) {
-  const { primary_01, text_03, ui_01 } = useTheme().colors;
+  const { primary_01, text_03 } = useTheme().colors;
   const color = isActive ? primary_01 : text_03;
   return (
     <View style={styles.block}>
@@ -25,9 +26,7 @@ export function PurchaseCellTitle({ title, isActive, ...icon }: Props) {
             accessibilityIgnoresInvertColors
           />
         ) : (
-          <View style={[styles.badge, { backgroundColor: color }]}>
-            <TintedImage source={icon.iconImg} size={14} color={ui_01} />
-          </View>
+          <ProductBadge icon={icon.iconImg} size={24} color={color} />
         )}
         <H16
           style={styles.title}
@@ -48,7 +47,6 @@ export function PurchaseCellTitle({ title, isActive, ...icon }: Props) {
 const styles = StyleSheet.create({
   block: { gap: spacing['spacing-04'] },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing['spacing-03'] },
-  badge: { width: 24, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 40, height: 40 },
   title: { flexShrink: 1 },
 });

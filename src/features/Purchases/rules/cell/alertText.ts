@@ -2,7 +2,7 @@ import { translate } from '@/i18n/translate';
 import type { PurchaseUIState, Receivable } from '../../records';
 
 /** The one product whose ready passes explain themselves. */
-const EXPLAINED_PASS = 'F120_MOCK';
+export const EXPLAINED_PASS = 'F120_MOCK';
 
 function readyText(
   type: Receivable['type'],

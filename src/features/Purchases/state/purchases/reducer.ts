@@ -34,6 +34,8 @@ export type PurchasesState = TrivoState & {
   /** The orders that are settled, while their tickets may not be here yet. */
   orderIdsForReceivablesToSync: string[];
   orderIdBeingCancelled: string | null;
+  /** When the days of a zone subscription were activated, by the id of their ticket. */
+  lastActivationReceivable: Record<string, Instant>;
   /** Whose orders and receivables these are. */
   travellerId: string | null;
 };
@@ -51,6 +53,7 @@ export const initialState: PurchasesState = {
   timestampLastReceivableSync: null,
   orderIdsForReceivablesToSync: [],
   orderIdBeingCancelled: null,
+  lastActivationReceivable: {},
   travellerId: null,
 };
 
@@ -74,6 +77,7 @@ export const keptOfPurchases: Kept<PurchasesState> = {
   showBannerForPurchases: personal(orderIds),
   timestampLastReceivableSync: personal(whole(orNull(isNumber))),
   orderIdsForReceivablesToSync: personal(orderIds),
+  lastActivationReceivable: personal(recordOf(isNumber)),
 };
 
 const nothingPersonal = {
@@ -83,6 +87,7 @@ const nothingPersonal = {
   isLoadingReceivables: false,
   timestampLastReceivableSync: null,
   orderIdsForReceivablesToSync: initialState.orderIdsForReceivablesToSync,
+  lastActivationReceivable: initialState.lastActivationReceivable,
 };
 
 /** The slice as it was before the action. A draft's entries are no longer the stored objects. */

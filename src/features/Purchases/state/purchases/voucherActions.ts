@@ -61,3 +61,14 @@ export const activateUsageAgreementSuccess = createAction('ORVEL/ACTIVATE_USAGE_
 export const activateUsageAgreementFailure = createAction<{ error: OrvelError }>(
   'ORVEL/ACTIVATE_USAGE_AGREEMENT_FAILURE',
 );
+
+/** What an activation has returned: its ticket can be given back for some minutes. */
+export const syncAcivationSuccess = createAction<{
+  timestampLastActivation: Instant;
+  receivable: readonly Receivable[];
+}>('ORVEL/SYNC_SUCCESS_ACTIVATION');
+
+/** Gives an activated day back. The usage right is the day's ticket, the agreement its order. */
+export const cancelDayTrip = createAction<{ usageRightId: string; usageAgrementId?: string }>(
+  'ORVEL/CANCEL_DAYTRIP',
+);

@@ -42,6 +42,8 @@ export const noTrivo: TrivoState = {
 const set = setterOf<PurchasesState>();
 const withoutStops = set({ selectedTECDeparture: null, selectedTECArrival: null });
 
+const DAY = 86_400_000;
+
 /** The slice's cases for vouchers, partner stops and the days of a subscription. */
 export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState>) =>
   builder
@@ -79,4 +81,10 @@ export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState
 
     .addCase(actions.activateUsageAgreementPending, set({ isCancellationEligible: false, error: null }))
     .addCase(actions.activateUsageAgreementSuccess, set({ isCancellationEligible: true }))
-    .addCase(actions.activateUsageAgreementFailure, (state, { payload }) => ({ ...state, ...payload }));
+    .addCase(actions.activateUsageAgreementFailure, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(actions.syncAcivationSuccess, (state, { payload }) => {
+      const { timestampLastActivation: now, receivable } = payload;
+      const recent = Object.entries(state.lastActivationReceivable).filter(([, time]) => now - time < DAY);
+      state.lastActivationReceivable = Object.fromEntries(recent);
+      if (receivable[0]) state.lastActivationReceivable[receivable[0].id] = now;
+    });

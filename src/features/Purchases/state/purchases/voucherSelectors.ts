@@ -27,5 +27,8 @@ export const getSelectedTecArrival = (state: RootState) => getPurchasesReducer(s
 export const getSelectedTecProps = (state: RootState) => getPurchasesReducer(state).selectedTECProductProps;
 export const getCurrentQuote = (state: RootState) => getPurchasesReducer(state).currentQuote;
 
+/** When days were activated, by the id of their ticket. */
+export const getLastActivationReceivable = (state: RootState) =>
+  getPurchasesReducer(state).lastActivationReceivable;
 export const isTrivoCancellation = (state: RootState) => getPurchasesReducer(state).isCancellationEligible;
 export const getError = (state: RootState) => getPurchasesReducer(state).error;

@@ -1,0 +1,8 @@
+import type { Instant } from '@/utils/dates/date';
+import type { Receivable } from '../../records';
+import { getReceivableInfoMessageVM } from '../../rules/cell/notes';
+import { NoteRow } from '../NoteRow';
+
+/** What to know before a ticket or a pass is used. */
+export const ReceivableInfoMessage = ({ receivable, now }: { receivable: Receivable; now: Instant }) =>
+  getReceivableInfoMessageVM({ receivable }, now).map((note) => <NoteRow key={note.message} {...note} />);

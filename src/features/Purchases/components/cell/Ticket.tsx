@@ -1,0 +1,51 @@
+import { getTicketIcon } from '@/features/BuyTicket/rules/ticketIcon';
+import { getBoughtProduct } from '../../rules/product';
+import { PurchaseCellAlertMessage } from '../PurchaseCellAlertMessage';
+import { CutOut } from './CutOut';
+import { PurchaseCellBody } from './PurchaseCellBody';
+import { PurchaseCellFooter } from './PurchaseCellFooter';
+import { PurchaseCellHeader } from './PurchaseCellHeader';
+import { PurchaseCellTitle } from './PurchaseCellTitle';
+import { ReceivableInfoMessage } from './ReceivableInfoMessage';
+import { TrivoDayCancelRow } from './TrivoDayCancelRow';
+import type { CellContent } from './useCellContent';
+
+/** A single ticket, a ride or day on a pass, or a car park. */
+export function Ticket(content: CellContent) {
+  const { receivable, isActive } = content;
+  const { type, productType, travelerCard, isTrivo } = receivable;
+  const product = getBoughtProduct(receivable);
+  const isOnTravelCard = Boolean(travelerCard?.cardNumber);
+  return (
+    <>
+      {content.isFromExpandableList ? null : (
+        <PurchaseCellTitle
+          title={productType?.name ?? product?.name ?? ''}
+          iconImg={getTicketIcon(type === 'STALLO_TICKET' ? type : product?.id)}
+          isActive={isActive}
+        />
+      )}
+      {isTrivo ? <PurchaseCellBody purchaseBodyVM={content.purchaseBodyVM} isActive={isActive} /> : null}
+      {isOnTravelCard ? null : <PurchaseCellHeader {...content} />}
+      {isTrivo ? <TrivoDayCancelRow receivable={receivable} /> : <Details {...content} />}
+    </>
+  );
+}
+
+const Details = (content: CellContent) => (
+  <>
+    <PurchaseCellBody purchaseBodyVM={content.purchaseBodyVM} isActive={content.isActive} />
+    <PurchaseCellAlertMessage alertMessage={content.alertText} receivable={content.receivable} />
+    <PurchaseCellFooter {...content} />
+    <ReceivableInfoMessage {...content} />
+  </>
+);
+
+/** A ride or day torn off its pass. No screen shows it so. */
+export const PassTicket = (content: CellContent) => (
+  <>
+    <CutOut isActive={content.isActive} />
+    <PurchaseCellHeader {...content} />
+    <Details {...content} />
+  </>
+);

@@ -1,0 +1,47 @@
+import dayjs from 'dayjs';
+import { AlertPromise } from '@/designSystem/alerts/AlertPromise';
+import { translate } from '@/i18n/translate';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
+import { toDateStringForShare } from '@/utils/dates/format';
+import type { Receivable } from '../../records';
+import { cancelDayTrip } from '../../state/purchases/voucherActions';
+import { getLastActivationReceivable } from '../../state/purchases/voucherSelectors';
+import { CancelTripCountdown, CancelTripLine } from './CancelTrip';
+
+const WINDOW = 5 * 60_000;
+
+const isRecent = (activatedAt: Instant) => Math.abs(Date.now() - activatedAt) <= WINDOW;
+
+/** Gives a day of the zone subscription back: today's for five minutes, a later one until the evening before. */
+export function TrivoDayCancelRow({ receivable }: { receivable: Receivable }) {
+  const { id, orderId, status, isTrivo, beginValidityDateTime } = receivable;
+  const dispatch = useAppDispatch();
+  const activatedAt = useAppSelector(getLastActivationReceivable)[id] ?? 0;
+  if (!isTrivo || status !== 'READY' || !beginValidityDateTime) return null;
+
+  const cancel = async () => {
+    const texts = 'voucher.claimVoucher.useVoucher.cancelTripAlert';
+    const answer = await AlertPromise(
+      translate(`${texts}.title`),
+      translate(`${texts}.description`),
+      [
+        { text: translate('global.buttons.cancel'), style: 'cancel', value: 'cancel' },
+        { text: translate('global.buttons.confirm'), value: 'confirm' },
+      ],
+      { cancelable: false },
+    );
+    if (answer === 'confirm') dispatch(cancelDayTrip({ usageRightId: id, usageAgrementId: orderId }));
+  };
+
+  const begin = readDate(beginValidityDateTime);
+  const daysAhead = daysFrom(dayjs(), begin);
+  if (daysAhead > 0) {
+    const lastDay = toDateStringForShare(begin.subtract(1, 'day'));
+    return <CancelTripLine time={`(before the ${lastDay} - 23:59)`} isTimeBelow onPress={cancel} />;
+  }
+  // What was activated for the next day can't be given back once that has begun.
+  return daysAhead === 0 && isRecent(activatedAt) && begin.isSame(activatedAt, 'day') ? (
+    <CancelTripCountdown targetDate={activatedAt + WINDOW} onPress={cancel} />
+  ) : null;
+}
