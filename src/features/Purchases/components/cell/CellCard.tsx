@@ -3,11 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { spacing, type Theme, type Themed, withTheme } from '@/designSystem';
 
 export const CELL_PADDING = spacing['spacing-05'];
+export const cellContent = { gap: spacing['spacing-05'] };
 
 const createStyles = ({ colors, shadows }: Theme) =>
   StyleSheet.create({
     card: {
       ...shadows.shadow_01,
+      ...cellContent,
       marginHorizontal: 20,
       marginTop: spacing['spacing-05'],
       padding: CELL_PADDING,

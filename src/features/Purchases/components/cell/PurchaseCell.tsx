@@ -1,9 +1,8 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { spacing } from '@/designSystem';
+import { View } from 'react-native';
 import type { Instant } from '@/utils/dates/date';
 import type { OrderPaymentStatus, PurchaseTabID, Receivable } from '../../records';
-import { CellCard } from './CellCard';
+import { CellCard, cellContent } from './CellCard';
 import { Pass, showsNoTickets } from './Pass';
 import { PassTickets } from './PassTickets';
 import { Ticket } from './Ticket';
@@ -40,22 +39,19 @@ export const PurchaseCell = memo((props: PurchaseCellProps) => {
     />
   );
 
+  const parts =
+    receivable.type === 'PASS' ? (
+      <>
+        <Pass {...content} contactSupport={contactSupport} />
+        {showsNoTickets(content) ? null : <PassTickets {...content} drawTicket={drawTicket} />}
+      </>
+    ) : (
+      <Ticket {...content} />
+    );
   // The rides and days on a pass stand within its frame.
-  const Frame = isFromExpandableList || receivable.type === 'PASS_TICKET' ? View : CellCard;
-  return (
-    <Frame>
-      <View style={styles.content}>
-        {receivable.type === 'PASS' ? (
-          <Pass {...content} contactSupport={contactSupport} />
-        ) : (
-          <Ticket {...content} />
-        )}
-        {receivable.type === 'PASS' && !showsNoTickets(content) ? (
-          <PassTickets {...content} drawTicket={drawTicket} />
-        ) : null}
-      </View>
-    </Frame>
+  return isFromExpandableList || receivable.type === 'PASS_TICKET' ? (
+    <View style={cellContent}>{parts}</View>
+  ) : (
+    <CellCard>{parts}</CellCard>
   );
 });
-
-const styles = StyleSheet.create({ content: { gap: spacing['spacing-05'] } });
