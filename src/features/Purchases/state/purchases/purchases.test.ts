@@ -4,11 +4,12 @@ import type { Action } from '@reduxjs/toolkit';
 import { checkoutSuccess } from '@/features/BuyTicket/state/actions';
 import type { User } from '@/features/MyOrvel/records';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
-import { loginSuccess } from '@/features/MyOrvel/state/profile/actions';
+import { loginSuccess, logoutPending } from '@/features/MyOrvel/state/profile/actions';
 import { combinedReducer } from '@/store/root/rootReducer';
 import type { Receivable } from '../../records';
 import * as actions from './actions';
 import * as selectors from './selectors';
+import { syncAcivationSuccess } from './voucherActions';
 
 const user = formatUserFromJWT(idTokenWith()).user as User;
 const signedIn = combinedReducer(undefined, loginSuccess({ user, auth: {}, loginToken: null, timestamp: 0 }));
@@ -79,4 +80,16 @@ test.each([
     actions.syncReceivablesSuccess({ receivables: [], timestampLastReceivableSync: at.getTime() }),
   );
   expect(selectors.shouldAutoSyncReceivables(state)).toBe(isDue);
+});
+
+test('an activated day is remembered for a day, and by its ticket alone', () => {
+  const activate = (id: string, timestampLastActivation: number) =>
+    syncAcivationSuccess({ timestampLastActivation, receivable: [receivable(id, 'A')] });
+  const steps = [activate('old', orderedAt), activate('late', orderedAt + dayMs / 2)];
+  const remembered = (...more: Action[]) => after(...steps, ...more).purchases.lastActivationReceivable;
+  expect(remembered(activate('new', orderedAt + dayMs))).toEqual({
+    late: orderedAt + dayMs / 2,
+    new: orderedAt + dayMs,
+  });
+  expect(remembered(logoutPending())).toEqual({});
 });
