@@ -22,6 +22,10 @@ type Question = {
 export const notSignedIn = (type: ErrorType, message = 'No idToken to authenticate the call') =>
   new OrvelError(type, { category: ErrorCategories.FAILED_AUTHENTICATION, message });
 
+/** An alert has told the traveller already, or they were never signed in. */
+export const needsLogin = ({ category }: OrvelError): boolean =>
+  category === ErrorCategories.FAILED_AUTHENTICATION;
+
 /** What the sales service answers for the traveller, who is still signed in then. All else is thrown. */
 export function* askSales<Data>(
   ask: (customerId: string, asker: Asker) => Promise<SalesResult<Data>>,

@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import { AlertPromise } from '@/designSystem/alerts/AlertPromise';
-import { ErrorCategories, ErrorTypes } from '@/errors/codes';
+import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { type CreateOrderInput, travelerCard } from '@/features/BuyTicket/rules/order';
@@ -10,7 +10,7 @@ import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { createOrderFailure, createOrderPending, createOrderSuccess } from '../state/purchases/actions';
-import { askSales, notSignedIn } from './askSales';
+import { askSales, needsLogin, notSignedIn } from './askSales';
 import { mergeReceivablesSaga } from './receivables';
 
 const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
@@ -51,9 +51,8 @@ export function* createOrderSaga() {
     yield* put(createOrderSuccess({ order: { ...order, orderedAt: Date.now() } }));
   } catch (failure) {
     const error = toOrvelError(failure, type);
-    const needsLogin = error.category === ErrorCategories.FAILED_AUTHENTICATION;
-    if (!needsLogin) yield* call(confirmFailedOrder);
+    if (!needsLogin(error)) yield* call(confirmFailedOrder);
     yield* put(createOrderFailure(error));
-    if (needsLogin) yield* put(navigate(TicketingRoutes.ProductSelection));
+    if (needsLogin(error)) yield* put(navigate(TicketingRoutes.ProductSelection));
   }
 }

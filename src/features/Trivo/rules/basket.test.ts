@@ -14,7 +14,6 @@ const stop = (id: number) => ({ id, name: `Stop ${id}`, zone: id });
 const first = trivoBasketItem('2031-04-09', { departure: stop(1), arrival: stop(2) });
 const second = trivoBasketItem('2031-04-10', { departure: stop(3), arrival: stop(4) });
 const plain = trivoBasketItem('2031-04-11', {
-  offer: trivoOffer({ travelClass: undefined }),
   quote: trivoQuote('2031-04-11', { upgradeQuote: undefined }),
 });
 
@@ -64,10 +63,9 @@ test('the way to first class and back changes neither day nor price, and drops n
 });
 
 test('a basket that knows no classes has nothing to change', () => {
-  expect([getTrivoBasketAfterUpdate([]), getTrivoBasketAfterUpdate([plain])?.changeOption]).toEqual([
-    null,
-    undefined,
-  ]);
+  const classless = { ...plain, offer: trivoOffer({ travelClass: undefined }) };
+  expect(getTrivoBasketAfterUpdate([])).toBeNull();
+  expect(getTrivoBasketAfterUpdate([classless])?.changeOption).toBeUndefined();
 });
 
 test('uses of one pricing for one beneficiary are one line, in either class', () => {

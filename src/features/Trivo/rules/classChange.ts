@@ -8,9 +8,13 @@ type ChangeOption = BasketClassChange['changeOption'];
 export const totalOfTrivoBasket = (basket: Basket) =>
   basket.reduce((total, { quote }) => total + quote.price.b2c.amount, 0);
 
-/** To first class while an item is not there; nowhere for a basket that knows no classes. */
+/**
+ * To first class while an item is not there; nowhere for a basket that knows no classes. An item that exists in
+ * one class only must not keep the others from coming back.
+ */
 function changeOptionOf(basket: Basket): ChangeOption | undefined {
-  const classes = basket.flatMap(({ offer }) => offer.travelClass ?? []);
+  const changing = basket.filter(({ quote }) => quote.upgradeQuote);
+  const classes = (changing.length > 0 ? changing : basket).flatMap(({ offer }) => offer.travelClass ?? []);
   if (classes.length === 0) return undefined;
   return classes.every((travelClass) => travelClass === 'FIRST') ? 'DOWNGRADE' : 'UPGRADE';
 }

@@ -1,11 +1,12 @@
 import { delay, put, select } from 'typed-redux-saga';
 import { isTrivoIndustrializationEnabled } from '@/config/settings';
-import { ErrorCategories, ErrorTypes } from '@/errors/codes';
+import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { claimVoucherEnd } from '@/features/BuyTicket/state/spareActions';
 import { fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherActions';
 import { getTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherSelectors';
+import { needsLogin } from '@/features/Purchases/workers/askSales';
 import { navigate } from '@/navigation/actions';
 import { VoucherRoutes } from '@/navigation/routeNames';
 import { type Claim, claimVoucherFailure, claimVoucherPending, claimVoucherSuccess } from '../state/actions';
@@ -35,9 +36,7 @@ function* claim() {
   } catch (failure) {
     const error = toOrvelError(failure, type);
     // The answer may have been lost after the claim was made.
-    const isClaimed =
-      error.category !== ErrorCategories.FAILED_AUTHENTICATION && (yield* isInAccount(voucher?.voucherCode));
-    if (!isClaimed) throw error;
+    if (needsLogin(error) || !(yield* isInAccount(voucher?.voucherCode))) throw error;
     return { voucherHolderIdentifier: '' } satisfies Claim;
   }
 }
@@ -54,11 +53,10 @@ export function* claimTrivoVoucherSaga() {
     yield* put(navigate(VoucherRoutes.VoucherClaimStatus, { status: 'SUCCESS' }));
   } catch (failure) {
     const error = toOrvelError(failure, type);
-    const needsLogin = error.category === ErrorCategories.FAILED_AUTHENTICATION;
-    if (!needsLogin) yield* put(claimVoucherEnd());
+    if (!needsLogin(error)) yield* put(claimVoucherEnd());
     yield* put(claimVoucherFailure({ error }));
     const params = { errorMessage: error.message, status: 'CLAIM_FAILURE' };
-    if (needsLogin) yield* backToVoucher();
+    if (needsLogin(error)) yield* backToVoucher();
     else yield* put(navigate(VoucherRoutes.VoucherClaimStatus, params));
   }
 }

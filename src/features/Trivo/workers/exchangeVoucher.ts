@@ -1,7 +1,7 @@
 import { delay, put, select } from 'typed-redux-saga';
 import { isFeatureVoucherEnabled } from '@/config/settings';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
-import { ErrorCategories, ErrorTypes } from '@/errors/codes';
+import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { redeemVoucherEnd } from '@/features/BuyTicket/state/actions';
@@ -13,6 +13,7 @@ import {
   syncOrdersInBackground,
 } from '@/features/Purchases/state/purchases/actions';
 import { getOrderIdsForReceivablesToSync, getOrders } from '@/features/Purchases/state/purchases/selectors';
+import { needsLogin } from '@/features/Purchases/workers/askSales';
 import { reset } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { exchangeVoucherFailure, exchangeVoucherPending, exchangeVoucherSuccess } from '../state/actions';
@@ -57,10 +58,9 @@ export function* exchangeVoucherSaga() {
     yield* put(reset([{ routeName: 'App' }, { routeName: TicketingRoutes.PurchaseStatus, params }]));
   } catch (failure) {
     const error = toOrvelError(failure, type);
-    const needsLogin = error.category === ErrorCategories.FAILED_AUTHENTICATION;
-    if (!needsLogin) yield* put(redeemVoucherEnd());
+    if (!needsLogin(error)) yield* put(redeemVoucherEnd());
     yield* put(exchangeVoucherFailure({ error }));
-    if (needsLogin) yield* backToVoucher();
+    if (needsLogin(error)) yield* backToVoucher();
     // The answer may have been lost after the tickets were issued.
     else yield* put(fetchReceivables({ isInBackground: true }));
   }

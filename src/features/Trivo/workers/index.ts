@@ -1,10 +1,17 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
 import { hasLoggedOut } from '@/features/MyOrvel/state/profile/actions';
-import { fetchTECStops, fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherActions';
-import { takeLatest, takeLeadingPer } from '@/store/watch';
+import {
+  activateUsageAgreement,
+  cancelDayTrip,
+  fetchTECStops,
+  fetchTrivoIVouchers,
+} from '@/features/Purchases/state/purchases/voucherActions';
+import { takeLatest, takeLeading, takeLeadingPer } from '@/store/watch';
 import * as actions from '../state/actions';
 import { getExchangeVoucher, getTrivoVoucher } from '../state/selectors';
+import { activateUsageAgreementSaga } from './activateDay';
+import { cancelDayTripSaga } from './cancelDay';
 import { claimTrivoVoucherSaga } from './claimVoucher';
 import { exchangeVoucherSaga } from './exchangeVoucher';
 import { fetchTecStopsSaga, fetchTrivoIVouchersSaga } from './fetchLists';
@@ -32,4 +39,6 @@ export function* voucherSaga() {
 
   yield* takeLatest(fetchTrivoIVouchers, fetchTrivoIVouchersSaga, { until: hasLoggedOut });
   yield* takeLatest(fetchTECStops, fetchTecStopsSaga);
+  yield* takeLeading(activateUsageAgreement, activateUsageAgreementSaga);
+  yield* takeLeading(cancelDayTrip, cancelDayTripSaga);
 }

@@ -72,3 +72,8 @@ export const syncAcivationSuccess = createAction<{
 export const cancelDayTrip = createAction<{ usageRightId: string; usageAgrementId?: string }>(
   'ORVEL/CANCEL_DAYTRIP',
 );
+export const cancelDayTripPending = createAction<{ usageAgrementId?: string }>(
+  'ORVEL/CANCEL_DAYTRIP_PENDING',
+);
+export const cancelDayTripSuccess = createAction('ORVEL/CANCEL_DAYTRIP_SUCCESS');
+export const cancelDayTripFailure = createAction<{ error: OrvelError }>('ORVEL/CANCEL_DAYTRIP_FAILURE');

@@ -79,7 +79,17 @@ export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState
     .addCase(actions.setCurrentQuote, (state, { payload }) => ({ ...state, currentQuote: payload ?? null }))
     .addCase(actions.clearCurrentQuote, set({ currentQuote: null }))
 
-    .addCase(actions.activateUsageAgreementPending, set({ isCancellationEligible: false, error: null }))
+    .addCase(actions.cancelDayTripPending, set({ isLoadingReceivables: true }))
+    .addCase(actions.cancelDayTripFailure, (state, { payload }) => ({
+      ...state,
+      ...payload,
+      isLoadingReceivables: false,
+    }))
+    .addCase(
+      actions.activateUsageAgreementPending,
+      // Until the next fetch, what is stored may lack the day: also after a kill, or without an answer.
+      set({ isCancellationEligible: false, error: null, timestampLastReceivableSync: null }),
+    )
     .addCase(actions.activateUsageAgreementSuccess, set({ isCancellationEligible: true }))
     .addCase(actions.activateUsageAgreementFailure, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(actions.syncAcivationSuccess, (state, { payload }) => {
