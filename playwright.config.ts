@@ -14,6 +14,8 @@ export default defineConfig({
   use: {
     viewport: { width: 400, height: 800 },
     locale: 'en-GB',
+    // A journey about something else finds the bundle as it is served, and its requests can be held back.
+    serviceWorkers: 'block',
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: findBrowser(),

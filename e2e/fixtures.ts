@@ -47,8 +47,8 @@ export const test = base.extend<OfJourney, OfWorker>({
 
   isFirstStart: [false, { option: true }],
 
-  context: async ({ context, addresses, isFirstStart }, use) => {
-    if (!isFirstStart) await seedStoredState(context, addresses.app, welcomeAnswered);
+  context: async ({ context, baseURL, isFirstStart }, use) => {
+    if (!isFirstStart) await seedStoredState(context, String(baseURL), welcomeAnswered);
     await use(context);
   },
 

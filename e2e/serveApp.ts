@@ -19,22 +19,28 @@ const types: Record<string, string> = {
 };
 
 /** An address without a file is one of the app's own. */
-function fileAt(url: string) {
-  const asked = join(folder, normalize(decodeURIComponent(new URL(url, 'http://app').pathname)));
+function fileAt(path: string) {
+  const asked = join(folder, normalize(path));
   return existsSync(asked) && statSync(asked).isFile() ? asked : page;
 }
+
+/** Turns every hash around, and with it the names of all files that a release doesn't share with the next. */
+const renamed = (text: string) => text.replace(/[0-9a-f]{32}/g, (hash) => [...hash].reverse().join(''));
 
 /** Serves the bundled app on a free port, with the given sandbox written into its scripts. */
 export async function serveApp(sandboxAddress: string) {
   if (!existsSync(page)) throw new Error('Bundle first: APP_SETTINGS=config/test.env npm run bundle:web');
 
+  const served = { isNewRelease: false, missing: '' };
   const server = createServer(({ url = '/' }, response) => {
-    const file = fileAt(url);
+    const path = decodeURIComponent(new URL(url, 'http://app').pathname);
+    const inRelease = served.isNewRelease ? renamed : (text: string) => text;
+    const file = served.missing && path.includes(served.missing) ? page : fileAt(inRelease(path));
     const content = readFileSync(file);
     response.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
     response.end(
-      extname(file) === '.js'
-        ? content.toString().replaceAll(bundledSandboxAddress, sandboxAddress)
+      ['.html', '.js'].includes(extname(file))
+        ? inRelease(content.toString().replaceAll(bundledSandboxAddress, sandboxAddress))
         : content,
     );
   });
@@ -42,10 +48,13 @@ export async function serveApp(sandboxAddress: string) {
 
   return {
     address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
-    close: () => {
+    /** What a journey may change: the release, and a file that the server lacks. */
+    served,
+    close: async () => {
+      if (!server.listening) return;
       const closed = once(server.close(), 'close');
       server.closeAllConnections();
-      return closed;
+      await closed;
     },
   };
 }

@@ -5,6 +5,7 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { connect } from 'node:net';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { listFilesForOffline } from './offline.mjs';
 
 export const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 
@@ -51,8 +52,8 @@ export function installPackages() {
 }
 
 /** Bundles are made alike for tests, sizes and releases: unused code is left out. */
-export const bundle = (platform, folder, env = {}) =>
-  run('expo', ['export', '--platform', platform, '--output-dir', folder], {
+export function bundle(platform, folder, env = {}) {
+  const isMade = run('expo', ['export', '--platform', platform, '--output-dir', folder], {
     CI: '1',
     EXPO_NO_TELEMETRY: '1',
     EXPO_OFFLINE: '1',
@@ -60,3 +61,6 @@ export const bundle = (platform, folder, env = {}) =>
     EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
     ...env,
   });
+  if (isMade && platform === 'web') listFilesForOffline(join(root, folder));
+  return isMade;
+}

@@ -19,6 +19,7 @@ import { ReportingBoundary } from '@/navigation/root/ReportingBoundary';
 import { createStoreBoundContainer } from '@/navigation/root/StoreBoundContainer';
 import { appearance } from '@/platform/appearance';
 import type { ColorScheme } from '@/platform/appearance/types';
+import { installation } from '@/platform/installation';
 import { splash } from '@/platform/splash';
 import { store } from '@/store/root/store';
 import { once } from '@/utils/once';
@@ -50,6 +51,7 @@ export function AppRoot() {
   const themeContext = useMemo(() => ({ theme, changeTheme }), [theme, texts]);
 
   useEffect(() => appearance.onChange((scheme) => changeTheme(themeFor(scheme))), []);
+  useEffect(installation.keep, []);
 
   useEffect(() => {
     const started = startApp(store).finally(() => setIsLoaded(true));

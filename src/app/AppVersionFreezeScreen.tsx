@@ -8,7 +8,7 @@ import { fonts } from '@/designSystem/typography/fonts';
 import { H15 } from '@/designSystem/typography/text';
 import { translate } from '@/i18n/translate';
 import { isIos } from '@/platform/device';
-import { links } from '@/platform/links';
+import { installation } from '@/platform/installation';
 import { roleInBrowser } from '@/services/accessibility';
 
 const styles = StyleSheet.create({
@@ -24,12 +24,9 @@ const styles = StyleSheet.create({
   button: { alignSelf: 'stretch' },
 });
 
-const handleClick = async () => {
-  const store = getStoreLink();
-  if (store && (await links.canOpen(store))) await links.open(store);
-};
+const handleClick = () => installation.update(getStoreLink());
 
-/** Too old an app stops here: the only way on is its page in the store. */
+/** Too old an app stops here: the only way on is the newest version. */
 export const AppVersionFreezeScreen = () => (
   <ScrollView style={styles.screen} contentContainerStyle={styles.content} bounces={false}>
     <GlyphIcon name="tavik-logo" size={70} color={colorMap.white} />

@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test';
+import { button } from './button';
+import { test as base, expect } from './fixtures';
+import { logIn } from './login';
+import { serveApp } from './serveApp';
+
+/** Each journey has a server of its own, which it may renew or close. */
+const test = base.extend<{ server: Awaited<ReturnType<typeof serveApp>> }>({
+  server: async ({ addresses }, use) => {
+    const server = await serveApp(addresses.sandbox);
+    await use(server);
+    await server.close();
+  },
+  baseURL: ({ server }, use) => use(server.address),
+});
+
+test.use({ serviceWorkers: 'allow' });
+
+/** Waits until the browser answers from what it has kept. */
+const untilKept = (page: Page) =>
+  expect.poll(() => page.evaluate(() => navigator.serviceWorker.controller?.state)).toBe('activated');
+
+const release = (page: Page) => page.locator('body > script').getAttribute('src');
+
+async function chooseGerman(page: Page) {
+  await page.getByRole('tab', { name: 'My ORVEL' }).click();
+  for (const row of ['Settings', 'Language']) await button(page, new RegExp(`^${row}`)).click();
+  await page.getByRole('radio', { name: 'German' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+}
+
+test('after one visit the app starts without a connection, on a link and in another language too', async ({
+  page,
+  context,
+  server,
+}) => {
+  await page.goto('/');
+  await untilKept(page);
+  await logIn(page);
+  await server.close();
+  await context.setOffline(true);
+
+  await page.reload();
+  await expect(button(page, 'Log out')).toBeVisible();
+  const missing = await page.evaluate(async () => {
+    await document.fonts.ready;
+    const pictures = [...document.images].filter(({ naturalWidth }) => naturalWidth === 0);
+    const typefaces = [...document.fonts].filter(({ status }) => status === 'error');
+    return [...pictures.map(({ src }) => src), ...typefaces.map(({ family }) => family)];
+  });
+  expect(missing).toEqual([]);
+
+  await chooseGerman(page);
+  await expect(page.getByRole('tab', { name: 'Startseite' })).toBeVisible();
+});
+
+test('a visit that lacked a file keeps nothing half, and the next one completes it', async ({
+  page,
+  server,
+}) => {
+  server.served.missing = 'countryMapLight';
+  await page.goto('/');
+  await page.waitForFunction(async () => (await caches.keys()).length > 0);
+  await page.waitForFunction(async () => !(await navigator.serviceWorker.getRegistration()));
+
+  server.served.missing = '';
+  await page.reload();
+  await untilKept(page);
+});
+
+test('the newest release starts at a press, and a tab with the former one goes on', async ({
+  page,
+  context,
+  server,
+  sandbox,
+}) => {
+  await page.goto('/');
+  await untilKept(page);
+  const former = await release(page);
+
+  server.served.isNewRelease = true;
+  await sandbox.setRemoteSettings({ LATEST_SUPPORTED_VERSION: '99.0.0' });
+  const outdated = await context.newPage();
+  await outdated.goto('/');
+  expect(await release(outdated)).toBe(former);
+  const isWaiting = async () => Boolean((await navigator.serviceWorker.getRegistration())?.waiting);
+  await expect.poll(() => outdated.evaluate(isWaiting)).toBe(true);
+  await server.close();
+  await button(outdated, 'Update').click();
+  await expect.poll(() => release(outdated)).not.toBe(former);
+
+  await sandbox.reset();
+  await chooseGerman(page);
+  await expect(page.getByRole('tab', { name: 'Startseite' })).toBeVisible();
+});
