@@ -4,6 +4,7 @@ import type { OrvelError } from '@/errors/OrvelError';
 import type { CardDetails } from '@/features/Payments/records';
 import type { CreatedPayment } from '@/features/Payments/state/actions';
 import type { Order, Receivable } from '@/features/Purchases/records';
+import { firstOf, type UsageAgreements } from '@/features/Purchases/rules/usageAgreements';
 import type { Trip } from '@/features/RoutePlanner/records';
 import type { Instant } from '@/utils/dates/date';
 import type {
@@ -143,8 +144,11 @@ export const checkout = createAction(
   }),
 );
 export const checkoutPending = createAction('ORVEL/CHECKOUT_PURCHASE_PENDING');
-export const checkoutSuccess = createAction<{ order: Order; createdPayment?: CreatedPayment }>(
+export const checkoutSuccess = createAction(
   'ORVEL/CHECKOUT_PURCHASE_SUCCESS',
+  ({ order, createdPayment }: { order: Order | UsageAgreements; createdPayment?: CreatedPayment }) => ({
+    payload: { order: firstOf(order), createdPayment },
+  }),
 );
 export const checkoutFailure = createAction<OrvelError | ''>('ORVEL/CHECKOUT_PURCHASE_FAILURE');
 export const resetCheckoutErrors = createAction('ORVEL/CHECKOUT_RESET_ERRORS');

@@ -222,7 +222,7 @@ export const ticketingReducer = createReducer(initialState, (builder) =>
       set({ updateBasketError: null, isLoadingCheckout: false, isBasketUpdating: false }),
     )
     .addCase(createOrderSuccess, (state, { payload }) => {
-      state.orderId = payload.order.id;
+      state.orderId = payload.usageAgreements ? null : payload.order.id;
     })
     .addCase(actions.setOrderId, (state, { payload }) => {
       state.orderId = payload.orderId;

@@ -6,6 +6,7 @@ export const getVoucherReducer = (state: RootState) => state.voucher;
 export const isFetchingVoucher = (state: RootState) => getVoucherReducer(state).isLoading;
 export const isExchangingVoucher = (state: RootState) => getVoucherReducer(state).isRedeemingVoucher;
 export const isClaimingVoucher = (state: RootState) => getVoucherReducer(state).isClaimingVoucher;
+/** Where the service was out of reach (`isUnanswered`), its message is not for the traveller. */
 export const getError = (state: RootState) => getVoucherReducer(state).error;
 
 /** The voucher last looked up, whichever kind it is. */

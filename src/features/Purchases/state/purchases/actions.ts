@@ -3,6 +3,7 @@ import { createFailureAction } from '@/errors/actions';
 import type { OrvelError } from '@/errors/OrvelError';
 import type { Instant } from '@/utils/dates/date';
 import type { Activation, Order, Receivable } from '../../records';
+import { firstOf, type UsageAgreements } from '../../rules/usageAgreements';
 
 type OfOrder = { orderId: string };
 /** A failed sync is tried again, and nothing for the crash reporter. */
@@ -13,7 +14,12 @@ export type Occasion = { isInBackground?: boolean };
 /** Orders the basket. It ends in exactly one of success and failure. */
 export const createOrder = createAction('ORVEL/CREATE_ORDER');
 export const createOrderPending = createAction('ORVEL/CREATE_ORDER_PENDING');
-export const createOrderSuccess = createAction<{ order: Order }>('ORVEL/CREATE_ORDER_SUCCESS');
+export const createOrderSuccess = createAction(
+  'ORVEL/CREATE_ORDER_SUCCESS',
+  ({ order }: { order: Order | UsageAgreements }) => ({
+    payload: { order: firstOf(order), usageAgreements: 'id' in order ? undefined : order },
+  }),
+);
 export const createOrderFailure = createAction<OrvelError>('ORVEL/CREATE_ORDER_FAILURE');
 
 /** The service cancels a paid order as well: whoever puts this knows that it is not. */

@@ -36,6 +36,14 @@ test('an older word takes neither an order nor a ticket back to pending', () => 
   expect(purchases.purchases).toEqual({ A: { orderId: 'A', paymentId: 'P' } });
 });
 
+test('the order of a voucher basket is stored as the first of its usage agreements', () => {
+  const agreements = [order('A'), order('B')] as const;
+  const ordered = after(actions.createOrderSuccess({ order: agreements }));
+  expect([Object.keys(ordered.purchases.orders), ordered.purchase.orderId]).toEqual([['A'], null]);
+  const { purchases } = after(checkoutSuccess({ order: agreements }));
+  expect([Object.keys(purchases.orders), purchases.showBannerForPurchases]).toEqual([['A'], ['A']]);
+});
+
 test('the traveller is shown their own tickets that are dated and in force, the latest first', () => {
   const state = holding(
     receivable('today', 'A'),
