@@ -4,6 +4,7 @@ import type { User } from '../sandbox/profile/travellers';
 import type { OrderSummary } from '../sandbox/sales/writeOrder';
 import type { Subscription } from '../sandbox/services/alerts';
 import type { Situations } from '../sandbox/situations';
+import type { zoneCodes } from '../sandbox/vouchers/codes';
 
 type Ask = (url: string, options: RequestInit) => Promise<Response>;
 
@@ -42,6 +43,9 @@ export function controlSandbox(address: string, ask: Ask = fetch) {
     /** Standard tickets, bought and ready: one for each of the days, "YYYY-MM-DD". */
     giveTickets: ({ id }: User, travelDates: string[]) =>
       send('POST', '/sales/tickets', { customerId: id, travelDates }),
+    /** Puts a zone-subscription voucher among the traveller's own. `travellers.withVouchers` has some already. */
+    giveVoucher: ({ id }: User, code: (typeof zoneCodes)[keyof typeof zoneCodes]) =>
+      send('POST', '/sales/vouchers', { customerId: id, code }),
     readPayments,
     pressOnPaymentPage,
     /** What the traveller does in the bank app, by the link with which it was opened. */

@@ -28,6 +28,8 @@ export const choices = {
   // Of a ride or day on a pass. When the answer is lost, it is activated all the same. Listed late, the new tickets
   // are in the answer at once, but in the lists only after 20 seconds.
   activation: ['accepted', 'refused', 'answerLost', 'ticketsListedLate'],
+  // Of a voucher, be it exchanged or claimed. It is used up even when the answer is lost.
+  redemption: ['accepted', 'refused', 'answerLost'],
   // Of a day of a zone subscription.
   cancellation: ['accepted', 'refused', 'answerLost'],
 } as const;
@@ -85,6 +87,7 @@ const usual = (): Situations => ({
   savedCards: 'valid',
   order: 'ready',
   activation: 'accepted',
+  redemption: 'accepted',
   cancellation: 'accepted',
 });
 

@@ -13,7 +13,7 @@ import { quotes } from '../sales/quotes';
 import { travelerCards } from '../sales/travelerCards';
 import { summaryOf } from '../sales/writeOrder';
 import { done, isRecord, readJson, refusal, type Service } from '../service';
-import { resetClaims } from '../vouchers/book';
+import { claim, resetClaims, voucherWithCode } from '../vouchers/book';
 import { exchangeCodes, zoneCodes } from '../vouchers/codes';
 import { days } from '../vouchers/days';
 import { exchange, resetExchanges } from '../vouchers/exchange';
@@ -72,6 +72,14 @@ export const service: Service = {
     // For the control page, with links into the app that asked last.
     'GET /vouchers': () =>
       Response.json(codes.map((code) => ({ ...code, link: `${app}voucher?voucherId=${code.code}` }))),
+    // One is claimed by that customer.
+    'POST /vouchers': async (request) => {
+      const { customerId, code } = await bodyOf(request);
+      const voucher = voucherWithCode(String(code));
+      if (!voucher || !accountWithId(customerId)) return refusal('The customer or the voucher is not known.');
+      claim(voucher, String(customerId));
+      return done();
+    },
     'PUT /clock': async (request) => {
       setOrderClock(await numberIn(request, 'now'));
       return done();

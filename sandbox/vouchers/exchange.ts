@@ -1,4 +1,4 @@
-import { type Resolvers, serviceError } from '../graphql';
+import { LostAnswer, type Resolvers, serviceError } from '../graphql';
 import { stations } from '../network/stations';
 import { customerOf } from '../sales/customer';
 import { stockExamples } from '../sales/examples';
@@ -7,6 +7,7 @@ import { money, type Offer, writeOffer } from '../sales/offer';
 import { dayFromToday, openOrder, today } from '../sales/orderBook';
 import { badInput, issue } from '../sales/orderItems';
 import { writeOrder } from '../sales/writeOrder';
+import { situations } from '../situations';
 import { exchangeCodes } from './codes';
 import { refusalTexts } from './texts/refusals';
 
@@ -78,8 +79,12 @@ export const exchange: Resolvers = {
     if (type !== 'EXCHANGE') throw badInput("This voucher can't be exchanged.");
     if (input.firstname !== holder.firstname || input.lastname !== holder.lastname)
       throw badInput('The voucher is for somebody else.');
+    if (situations.redemption === 'refused')
+      throw serviceError('REFUSED', 'Exchanging is set to be refused.');
     used.add(code);
     const traveler = { firstname: input.firstname, lastname: input.lastname, birthdate: input.birthdate };
-    return writeOrder(openOrder(customer, [issue(offerOf({ type, ...voucher }), traveler)], 0));
+    const order = openOrder(customer, [issue(offerOf({ type, ...voucher }), traveler)], 0);
+    if (situations.redemption === 'answerLost') throw new LostAnswer();
+    return writeOrder(order);
   },
 };

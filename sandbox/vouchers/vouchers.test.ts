@@ -121,6 +121,16 @@ describe('a zone-subscription voucher', () => {
     );
   });
 
+  test('whose claim is never answered is claimed all the same, and so is one that was given', async () => {
+    await sandbox.setSituations({ redemption: 'answerLost' });
+    expect((await claim(zoneCodes.free)).success).toBeUndefined();
+    await sandbox.giveVoucher(other, zoneCodes.expired);
+    expect((await vouchersOf(other)).map(({ voucherCode }) => voucherCode)).toEqual([
+      zoneCodes.free,
+      zoneCodes.expired,
+    ]);
+  });
+
   test('that nobody knows is refused with both explanations', async () => {
     expect(await salesApi.voucher.getTrivoVoucher(zoneCodes.unknown, 'fr')).toMatchObject({
       error: { message: expect.stringMatching(/^Code inconnu;Nous ne connaissons pas/) },

@@ -1,8 +1,9 @@
-import { type Resolvers, serviceError } from '../graphql';
+import { LostAnswer, type Resolvers, serviceError } from '../graphql';
 import { accountWithId } from '../profile/accounts';
 import { customerOf } from '../sales/customer';
 import { writeStation } from '../sales/locations';
 import { inItsLanguage, money, type Route } from '../sales/offer';
+import { situations } from '../situations';
 import {
   canBeClaimed,
   claim,
@@ -74,7 +75,9 @@ export const zoneVouchers: Resolvers = {
     const voucher = voucherWithCode(input.voucherCode);
     if (!voucher || !canBeClaimed(voucher) || input.birthday !== birthdate)
       throw serviceError('NOT_CLAIMABLE', "This voucher can't be claimed.");
+    if (situations.redemption === 'refused') throw serviceError('REFUSED', 'Claiming is set to be refused.');
     claim(voucher, id);
+    if (situations.redemption === 'answerLost') throw new LostAnswer();
     return { voucherHolderIdentifier: `${voucher.code}:${id}` };
   },
 };
