@@ -1,5 +1,6 @@
 import { LostAnswer, type Resolvers, serviceError } from '../graphql';
 import { stations } from '../network/stations';
+import { travellers } from '../profile/travellers';
 import { customerOf } from '../sales/customer';
 import { stockExamples } from '../sales/examples';
 import { travelOffer } from '../sales/fares';
@@ -16,12 +17,14 @@ type Holder = { firstname: string; lastname: string };
 type Voucher = {
   type: 'EXCHANGE' | 'REDUCTION';
   productId: string;
-  /** The service gives it to nobody else. */
-  holder?: Holder;
+  /** Whom it was issued to. The service gives it to nobody else. */
+  holder: Holder;
   isUsed?: boolean;
 };
 
-const ride: Voucher = { type: 'EXCHANGE', productId: '000' };
+const nameOf = ({ firstname, lastname }: Holder): Holder => ({ firstname, lastname });
+
+const ride: Voucher = { type: 'EXCHANGE', productId: '000', holder: nameOf(travellers.withVouchers) };
 
 const vouchers: Record<string, Voucher> = {
   [exchangeCodes.ticket]: ride,
@@ -62,28 +65,30 @@ type Input = Holder & { voucherCode: string; customerId: string; birthdate: stri
 
 export const exchange: Resolvers = {
   voucher: ({ voucherCode }: { voucherCode: string }) => {
-    const { code, type, holder, ...voucher } = find(voucherCode);
-    const offer = offerOf({ type, ...voucher });
+    const voucher = find(voucherCode);
+    const offer = offerOf(voucher);
+    const price = money(offer.covered ?? 0);
     return {
-      id: code,
-      type,
-      holders: holder ? [holder] : [],
-      offers: [{ ...writeOffer(offer), priceCovered: money(offer.covered ?? 0) }],
+      id: voucher.code,
+      type: voucher.type,
+      holders: [voucher.holder],
+      offers: [{ ...writeOffer(offer), price, priceCovered: price }],
       organism: { id: '3100441', name: 'Festival of the Three Bridges' },
     };
   },
   redeemExchangeVoucher: ({ input }: { input: Input }, request) => {
     const customer = customerOf(request, input.customerId);
     stockExamples(customer);
-    const { code, type, holder = customer, ...voucher } = find(input.voucherCode);
-    if (type !== 'EXCHANGE') throw badInput("This voucher can't be exchanged.");
+    const voucher = find(input.voucherCode);
+    const { code, holder } = voucher;
+    if (voucher.type !== 'EXCHANGE') throw badInput("This voucher can't be exchanged.");
     if (input.firstname !== holder.firstname || input.lastname !== holder.lastname)
       throw badInput('The voucher is for somebody else.');
     if (situations.redemption === 'refused')
       throw serviceError('REFUSED', 'Exchanging is set to be refused.');
     used.add(code);
     const traveler = { firstname: input.firstname, lastname: input.lastname, birthdate: input.birthdate };
-    const order = openOrder(customer, [issue(offerOf({ type, ...voucher }), traveler)], 0);
+    const order = openOrder(customer, [issue(offerOf(voucher), traveler)], 0);
     if (situations.redemption === 'answerLost') throw new LostAnswer();
     return writeOrder(order);
   },

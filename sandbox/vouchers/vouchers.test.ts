@@ -62,7 +62,7 @@ describe('an exchange voucher', () => {
       data: {
         id: code,
         type: 'EXCHANGE',
-        offers: [{ price: { amount: 0 }, priceCovered: { amount: 1700 } }],
+        offers: [{ price: { amount: 1700 }, priceCovered: { amount: 1700 } }],
       },
     });
     const { id } = dataOf(await exchange(code));

@@ -123,4 +123,5 @@ export type PlainRoute =
   | 'TouchtableTutorial';
 
 /** Names above that no navigator has: a move to one does not compile. */
-export type UnregisteredRoute = 'Search' | 'VoucherClaim' | 'MyOrvelFavorites' | 'MyOrvelTravelPreferences';
+export type UnregisteredRoute =
+  'Search' | 'Voucher' | 'VoucherClaim' | 'MyOrvelFavorites' | 'MyOrvelTravelPreferences';

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import type { HostInstance, Role } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { fontScale, isWeb } from '@/platform/device';
@@ -21,6 +21,15 @@ export function useResultsAnnouncement(results: readonly unknown[] | null | unde
     if (isWeb && results?.length)
       screenReader.announce(translate('global.resultsFound', { count: results.length }));
   }, [results]);
+}
+
+/** What a screen says first is read with it. A later text comes without the traveller doing anything. */
+export function useAnnouncementOfChange(text: string | undefined): void {
+  const known = useRef(text);
+  useEffect(() => {
+    if (text && text !== known.current) screenReader.announce(text);
+    known.current = text;
+  }, [text]);
 }
 
 type ElementReference = RefObject<HostInstance | null>;

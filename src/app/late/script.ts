@@ -70,5 +70,10 @@ export { TravelAlertsOverview } from '@/features/TravelAlerts/screens/TravelAler
 export { TravelAlertTrip } from '@/features/TravelAlerts/screens/TravelAlertTrip';
 export { JourneyScreen } from '@/features/Trip/screens/JourneyScreen';
 export { TripScreen } from '@/features/Trip/screens/TripScreen';
+export { ClaimingVoucherStatus } from '@/features/Trivo/screens/ClaimingVoucherStatus';
+export { ExchangeVoucher } from '@/features/Trivo/screens/ExchangeVoucher';
+export { VoucherClaimingContainer } from '@/features/Trivo/screens/VoucherClaimingContainer';
+export { VoucherLogin } from '@/features/Trivo/screens/VoucherLogin';
+export { VoucherOverview } from '@/features/Trivo/screens/VoucherOverview';
 export { ModalScreen } from '@/navigation/root/ModalScreen';
 export { featuresSaga } from '@/store/root/featuresSaga';

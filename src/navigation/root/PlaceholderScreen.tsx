@@ -11,16 +11,6 @@ import type { Instant } from '@/utils/dates/date';
 // Each screen takes its parameters along when it comes.
 declare module '@/navigation/routes' {
   interface RouteParams {
-    VoucherOverview: { voucherCode?: string; appWasAlreadyOpen?: boolean };
-    /** What became of a look-up, of a claim, or of the activation of a subscription's day. */
-    VoucherClaimStatus: {
-      status: string;
-      voucherCode?: string;
-      errorMessage?: string;
-      /** The subscription and the day, to try again. */
-      itemId?: string;
-      travelDate?: string;
-    };
     ActivateTrip: {
       receivable: Receivable;
       departure?: TicketingLocation;

@@ -9,8 +9,7 @@ import { getPaymentsById } from '@/features/Payments/state/selectors';
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { screenReader } from '@/platform/screenReader';
-import { useFocusOnScreenFocus } from '@/services/accessibility';
+import { useAnnouncementOfChange, useFocusOnScreenFocus } from '@/services/accessibility';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { useAppSelector } from '@/store/hooks';
@@ -50,7 +49,7 @@ export function PurchaseStatus({ navigation }: ScreenProps<'PurchaseStatus'>) {
   const link = useAppSelector((state) => order && getPurchasesById(state)[order.id]);
   const payment = useAppSelector((state) => (link ? getPaymentsById(state)[link.paymentId] : undefined));
   const verdict = getVerdict({ order, receivables, payment, freeTicket: navigation.getParam('freeTicket') });
-  useAnnouncement(verdict);
+  useAnnouncementOfChange(verdict && translate(verdict.title));
   useTracking(order, verdict);
 
   const close = () => navigation.navigate('App');
@@ -83,16 +82,6 @@ export function PurchaseStatus({ navigation }: ScreenProps<'PurchaseStatus'>) {
       </View>
     </AndroidBackButtonListener>
   );
-}
-
-/** The first verdict is read with the screen. A later one comes without the traveller doing anything. */
-function useAnnouncement(verdict?: Verdict) {
-  const title = verdict && translate(verdict.title);
-  const known = useRef(title);
-  useEffect(() => {
-    if (title && title !== known.current) screenReader.announce(title);
-    known.current = title;
-  }, [title]);
 }
 
 function useTracking(order: Order | null, verdict?: Verdict) {

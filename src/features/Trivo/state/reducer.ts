@@ -66,7 +66,7 @@ export const voucherReducer = createReducer(initialState, (builder) =>
     .addCase(actions.exchangeVoucherPending, take({ isRedeemingVoucher: true }))
     .addCase(actions.exchangeVoucherSuccess, take({ isRedeemingVoucher: false }))
     .addCase(actions.exchangeVoucherFailure, take({ isRedeemingVoucher: false }))
-    .addCase(actions.claimVoucherPending, take({ isClaimingVoucher: true }))
+    .addCase(actions.claimVoucherPending, take({ isClaimingVoucher: true, claimingVoucher: null }))
     .addCase(actions.claimVoucherSuccess, (state, { payload }) => ({
       ...state,
       isClaimingVoucher: false,

@@ -6,6 +6,8 @@ export const getVoucherReducer = (state: RootState) => state.voucher;
 export const isFetchingVoucher = (state: RootState) => getVoucherReducer(state).isLoading;
 export const isExchangingVoucher = (state: RootState) => getVoucherReducer(state).isRedeemingVoucher;
 export const isClaimingVoucher = (state: RootState) => getVoucherReducer(state).isClaimingVoucher;
+/** The last claim, not one before it. */
+export const hasClaimedVoucher = (state: RootState) => getVoucherReducer(state).claimingVoucher !== null;
 /** Where the service was out of reach (`isUnanswered`), its message is not for the traveller. */
 export const getError = (state: RootState) => getVoucherReducer(state).error;
 

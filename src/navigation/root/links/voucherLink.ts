@@ -1,5 +1,6 @@
 import { isFeatureVoucherEnabled, isTrivoIndustrializationEnabled } from '@/config/settings';
 import { alert } from '@/designSystem/overlays/alert';
+import { tellNotSupported } from '@/features/Trivo/effects/dialogs';
 import { fetchTrivoVoucher } from '@/features/Trivo/state/actions';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
@@ -21,6 +22,5 @@ export const openVoucher: LinkHandler = ({ path }, { dispatch, getState }) => {
   }
   if (!appWasAlreadyOpen) dispatch(navigate('App'));
   if (isFeatureVoucherEnabled()) alert(translate('voucher.noVoucherCode'));
-  else
-    alert(translate('voucher.notSupportedAlert.title'), translate('voucher.notSupportedAlert.description'));
+  else tellNotSupported();
 };

@@ -5,7 +5,7 @@ import { coming } from '../PlaceholderScreen';
 
 export const PurchasesRoot = stack(PurchasesRoutes.PurchasesOverView, {
   [PurchasesRoutes.PurchasesOverView]: { screen: late('PurchasesOverview') },
-  [PurchasesRoutes.ExchangeVoucher]: coming,
+  [PurchasesRoutes.ExchangeVoucher]: { screen: late('ExchangeVoucher') },
 });
 
 export const PurchasesModalNavigator = {

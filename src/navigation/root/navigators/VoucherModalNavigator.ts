@@ -1,11 +1,11 @@
 import { VoucherRoutes } from '@/navigation/routeNames';
 import type { RouteMap } from '../definitions';
-import { coming } from '../PlaceholderScreen';
+import { late } from '../lateScreen';
 
 export const VoucherModalNavigator = {
-  [VoucherRoutes.VoucherOverview]: coming,
-  [VoucherRoutes.VoucherLogin]: coming,
-  [VoucherRoutes.Voucher]: coming,
-  [VoucherRoutes.VoucherClaimStatus]: coming,
-  [VoucherRoutes.ClaimingVoucherView]: coming,
+  [VoucherRoutes.VoucherOverview]: { screen: late('VoucherOverview') },
+  [VoucherRoutes.VoucherLogin]: { screen: late('VoucherLogin') },
+  // Below it the claim's own screen would say that it is still running.
+  [VoucherRoutes.VoucherClaimStatus]: { screen: late('ClaimingVoucherStatus'), gestures: false },
+  [VoucherRoutes.ClaimingVoucherView]: { screen: late('VoucherClaimingContainer') },
 } satisfies RouteMap;

@@ -1,0 +1,32 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Header, HeaderCloseButton, useTheme } from '@/designSystem';
+import { translate } from '@/i18n/translate';
+import { useFocusOnScreenFocus } from '@/services/accessibility';
+
+type VoucherPageProps = { color?: string; onClose: () => void; children: ReactNode };
+
+/** A screen over the tabs in the brand's colour, with a cross that closes it. */
+export function VoucherPage({ color, onClose, children }: VoucherPageProps) {
+  const closeButton = useRef<View>(null);
+  useFocusOnScreenFocus(useIsFocused(), closeButton);
+  const { operation_ui_01 } = useTheme().colors;
+  const ground = { backgroundColor: color ?? operation_ui_01 };
+  return (
+    <View style={[styles.page, ground]}>
+      <Header
+        ref={closeButton}
+        isSafeAreaView
+        safeAreaViewContainer={ground}
+        styleContainer={ground}
+        rightButtonContent={<HeaderCloseButton />}
+        rightButtonA11y={{ accessibilityLabel: translate('global.buttons.close') }}
+        onPressRightButton={onClose}
+      />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,30 @@
+import { type AlertButton, alert } from '@/designSystem/overlays/alert';
+import { translate } from '@/i18n/translate';
+
+/* What the voucher screens ask and tell. Only a button closes these dialogs. */
+
+const onlyByButton = { cancelable: false };
+
+const ask = (subject: 'cancelRedeem' | 'notSignedIn' | 'acceptTermsConditions', buttons: AlertButton[]) =>
+  alert(
+    translate(`voucher.${subject}.title`),
+    translate(`voucher.${subject}.description`),
+    buttons,
+    onlyByButton,
+  );
+
+const ok = (onPress?: () => void): AlertButton => ({ text: translate('global.buttons.ok'), onPress });
+const cancel = (): AlertButton => ({ text: translate('global.buttons.cancel'), style: 'cancel' });
+
+/** Whether the voucher is to be left as it is. */
+export const askToCancelRedeem = (leave: () => void): void => ask('cancelRedeem', [cancel(), ok(leave)]);
+
+export const offerLogin = (logIn: () => void): void => ask('notSignedIn', [ok(logIn), cancel()]);
+
+export const askForTerms = (): void => ask('acceptTermsConditions', [ok(), cancel()]);
+
+export const tellFailure = (message: string, leave: () => void): void =>
+  alert(translate('voucher.purchaseStatus.failure'), message, [ok(leave)], onlyByButton);
+
+export const tellNotSupported = (): void =>
+  alert(translate('voucher.notSupportedAlert.title'), translate('voucher.notSupportedAlert.description'));

@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent } from 'react';
+import { isTrivoIndustrializationEnabled } from '@/config/settings';
+import { ErrorCategories } from '@/errors/codes';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import type { RootState } from '@/store/state';
+import { tellFailure } from '../effects/dialogs';
+import { failureText } from '../rules/failureText';
+import { fetchVoucher } from '../state/actions';
+import { exchangeVoucher, getError, getExchangeVoucher, getTrivoVoucher } from '../state/selectors';
+
+/** A zone-subscription voucher is looked up before it is shown. One that was exchanged is not what it was. */
+function isAtHand(state: RootState, voucherCode: string | undefined): boolean {
+  if (isTrivoIndustrializationEnabled()) return getTrivoVoucher(state) !== null;
+  const voucher = getExchangeVoucher(state);
+  if (!voucher || exchangeVoucher(state)) return false;
+  return voucherCode === undefined || voucher.id.toUpperCase() === voucherCode.toUpperCase();
+}
+
+/**
+ * Looks up the voucher that a screen was opened for, unless it is at hand. A failure is told, and leads out;
+ * whoever only lacks a login is offered that by the screen.
+ */
+export function useVoucherLookUp(voucherCode: string | undefined, leave: () => void): void {
+  const { dispatch, getState } = useAppStore();
+  useEffect(() => {
+    if (!isAtHand(getState(), voucherCode)) dispatch(fetchVoucher({ voucherCode: voucherCode ?? '' }));
+  }, [voucherCode, dispatch, getState]);
+
+  const error = useAppSelector(getError);
+  const tell = useEffectEvent(() => {
+    // The look-up that has just begun forgets an earlier failure.
+    const failure = getError(getState());
+    if (!failure || failure.category === ErrorCategories.FAILED_AUTHENTICATION) return;
+    if (!getTrivoVoucher(getState())) tellFailure(failureText(failure), leave);
+  });
+  useEffect(() => {
+    if (error) tell();
+  }, [error]);
+}

@@ -1,0 +1,11 @@
+import { ErrorCategories, ErrorTypes } from '@/errors/codes';
+import type { OrvelError } from '@/errors/OrvelError';
+import { translate } from '@/i18n/translate';
+import { isUnanswered } from './claimStatus';
+
+/** What to tell of a failed look-up or exchange. A service that could not be asked has said nothing to pass on. */
+export function failureText(error: OrvelError): string {
+  if (error.name !== ErrorTypes.SALES_FETCH_VOUCHER_ERROR || !isUnanswered(error)) return error.message;
+  const isOffline = error.category === ErrorCategories.NETWORK_ERROR && error.httpStatusCode === 0;
+  return translate(`global.errors.${isOffline ? 'connectionUnavailable' : 'undefined'}`);
+}

@@ -1,0 +1,31 @@
+import dayjs from 'dayjs';
+import advancedFormat from 'dayjs/plugin/advancedFormat';
+import { translate } from '@/i18n/translate';
+import { type DateInput, type Instant, readDate } from '@/utils/dates/date';
+import { toUIDate } from '@/utils/dates/format';
+import type { PriceShares } from '../records';
+
+dayjs.extend(advancedFormat);
+
+/** What the customer saves, as in "-75%". The word for all of it is the same in every language. */
+export function discountLabel({ b2c = -1 }: PriceShares = {}): string {
+  if (b2c === 0) return 'Free';
+  const percent = (10_000 - b2c) / 100;
+  return b2c < 0 || percent === 0 ? '' : `-${percent}%`;
+}
+
+/** From when to when, without an end only from when. Nothing while the start is not known. */
+export function periodText(from?: DateInput, to?: DateInput): string {
+  if (from === undefined) return '';
+  const days = [from, ...(to === undefined ? [] : [to])].map((day) => toUIDate(day, '/'));
+  return days.join(translate('voucher.claimVoucher.and'));
+}
+
+/** What stands before such a period. */
+export const periodLabel = (to?: DateInput): string =>
+  translate(`voucher.claimVoucher.${to === undefined ? 'activationDate' : 'validateDates'}`);
+
+export const expiryText = (end: Instant): string =>
+  translate('voucher.claimVoucher.messages.closeToExpire', {
+    expirationDate: readDate(end).format('Do MMMM'),
+  });

@@ -1,0 +1,28 @@
+/** Four groups of four letters or digits, joined by dashes. */
+const CODE_LENGTH = 19;
+
+export const isCompleteCode = (code: string): boolean => code.length >= CODE_LENGTH;
+
+/** The text with a dash behind every group, the last one only while the code goes on. */
+export const restrictUserWhenTypeVoucherManually = (text: string): string =>
+  text
+    .replace(/[^A-Za-z0-9]/g, '')
+    .replace(/.{4}/g, '$&-')
+    .slice(0, CODE_LENGTH);
+
+export const isValidurl = (text: string): boolean =>
+  /(?:https?:\/\/.)?(?:www\.)?[-a-zA-Z0-9@:%._+~#=]{2,256}\.[a-z]{2,6}\b[-a-zA-Z0-9@:%_+.~#?&/=]*/.test(text);
+
+/** What stands between each occurrence of the start marker and the next end marker. */
+export const getVoucherID = (text: string, startMarker: string, endMarker: string): string[] =>
+  text
+    .split(startMarker)
+    .slice(1)
+    .flatMap((piece) => (piece.includes(endMarker) ? piece.slice(0, piece.indexOf(endMarker)) : []));
+
+/** What the field for a code shows after an edit: the mail's link gives its code, and deleting meets no resistance. */
+export function codeAfterEdit(text: string, code: string): string {
+  if (isValidurl(text) && text.includes('voucherId'))
+    return getVoucherID(text, 'voucherId%3D', '&')[0] || text.slice(-CODE_LENGTH);
+  return text.length > code.length ? restrictUserWhenTypeVoucherManually(text) : text;
+}

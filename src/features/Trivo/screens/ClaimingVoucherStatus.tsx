@@ -1,0 +1,69 @@
+import { FloatingButton, useTheme } from '@/designSystem';
+import { PurchasesNavigationActions } from '@/features/Purchases/hooks/navigation';
+import { activateUsageAgreement } from '@/features/Purchases/state/purchases/voucherActions';
+import { translate } from '@/i18n/translate';
+import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useAnnouncementOfChange } from '@/services/accessibility';
+import { useAppSelector } from '@/store/hooks';
+import { ClaimOutcomeView } from '../components/ClaimOutcomeView';
+import { VoucherPage } from '../components/VoucherPage';
+import { claimIsRunning, getClaimOutcome } from '../rules/claimOutcome';
+import { claimVoucher } from '../state/actions';
+import { hasClaimedVoucher, isClaimingVoucher } from '../state/selectors';
+
+declare module '@/navigation/routes' {
+  interface RouteParams {
+    /** What became of a look-up, of a claim, or of the activation of a subscription's day. */
+    VoucherClaimStatus: {
+      status: string;
+      voucherCode?: string;
+      errorMessage?: string;
+      /** The subscription and the day, to try again. */
+      itemId?: string;
+      travelDate?: string;
+    };
+  }
+}
+
+/** Tells what has become of a voucher or a day, and leads on. */
+export function ClaimingVoucherStatus({ navigation }: ScreenProps<'VoucherClaimStatus'>) {
+  const { voucherIndus_error } = useTheme().colors;
+  const status = navigation.getParam('status');
+  const isClaiming = useAppSelector(isClaimingVoucher);
+  // Claimed at the second try: the new status follows in a moment.
+  const isClaimed = useAppSelector(hasClaimedVoucher) && status === 'CLAIM_FAILURE';
+  const outcome = isClaiming || isClaimed ? claimIsRunning : getClaimOutcome(status);
+  useAnnouncementOfChange(translate(outcome.title));
+
+  const goToPurchases = () => PurchasesNavigationActions.navigateToPurchasesOverView(navigation);
+  const steps = {
+    purchases: goToPurchases,
+    anotherCode: () => PurchasesNavigationActions.navigateToExchangeVoucher(navigation),
+    claimAgain: () => navigation.dispatch(claimVoucher()),
+    activateAgain: () => {
+      goToPurchases();
+      navigation.dispatch(
+        activateUsageAgreement({
+          id: navigation.getParam('itemId', ''),
+          travelDate: navigation.getParam('travelDate', ''),
+        }),
+      );
+    },
+  };
+
+  return (
+    <AndroidBackButtonListener isCustomBackHandlerAndroid backHandlerAndroid={goToPurchases}>
+      <VoucherPage color={voucherIndus_error} onClose={goToPurchases}>
+        <ClaimOutcomeView {...outcome} />
+        {outcome.next && (
+          <FloatingButton
+            type="inverse"
+            text={translate(outcome.next.buttonText)}
+            onPress={steps[outcome.next.step]}
+          />
+        )}
+      </VoucherPage>
+    </AndroidBackButtonListener>
+  );
+}
