@@ -36,7 +36,7 @@ test('the keyboard alone leads from the account tab to all that it offers, and b
 
   // This one leads out of the tab.
   await use(button(page, 'Redeem voucher'), 'Shift+Tab');
-  await expect(heading(page, 'ExchangeVoucher')).toBeFocused();
+  await expect(page.getByLabel('Voucher code')).toBeFocused();
 });
 
 test('a pointer leads on from the link words of the help line, not from the words between', async ({

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { exchangeCodes } from '../sandbox/vouchers/codes';
 import { expect, test } from './fixtures';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -20,8 +21,8 @@ for (const [address, title, tabName] of [
 
 test('a voucher opens over the tabs, which the back button leads to', async ({ page, sandbox }) => {
   await sandbox.setRemoteSettings({ TRIVO_INDUSTRIALIZATION_ENABLED: 'FALSE' });
-  await page.goto('/voucher?voucherId=ABC123');
-  const voucher = page.getByRole('heading', { name: 'VoucherOverview' });
+  await page.goto(`/voucher?voucherId=${exchangeCodes.ticket}`);
+  const voucher = page.getByRole('heading', { name: 'Activate your voucher' });
   await voucher.click();
   await page.goBack().catch(() => {});
   await expect(voucher).toBeHidden();
