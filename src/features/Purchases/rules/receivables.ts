@@ -35,18 +35,19 @@ const withId = (receivables: readonly Receivable[], { id }: Receivable) =>
 const missingFrom = (told: Receivable, known?: Receivable) =>
   known ? known.passTickets.filter((ticket) => !withId(told.passTickets, ticket)) : [];
 
-/** The stored receivables with the passes of an activation, which takes no ticket away, whatever it answers. */
+/** An answer about some passes takes no ticket away from them: it can be older than the ticket. */
+function withAllTickets(told: Receivable, known?: Receivable): Receivable {
+  const pass = completed(told, known);
+  return { ...pass, passTickets: [...missingFrom(pass, known), ...pass.passTickets] };
+}
+
+/** The stored receivables with the passes of an activation. */
 export function withActivated(
   stored: readonly Receivable[],
   told: readonly Receivable[],
   activatedAt: Instant,
 ): Receivable[] {
-  const activated = told.map((receivable) => {
-    const known = withId(stored, receivable);
-    const pass = completed(receivable, known);
-    const passTickets = [...missingFrom(pass, known), ...pass.passTickets];
-    return { ...pass, passTickets, activatedAt };
-  });
+  const activated = told.map((pass) => ({ ...withAllTickets(pass, withId(stored, pass)), activatedAt }));
   return [...stored.filter((receivable) => !withId(told, receivable)), ...activated];
 }
 
@@ -55,7 +56,7 @@ export function withReceivablesOfOrders(stored: readonly Receivable[], told: rea
   const orders = new Set(told.map(orderOf));
   return [
     ...stored.filter((receivable) => !orders.has(orderOf(receivable))),
-    ...told.map((receivable) => completed(receivable, withId(stored, receivable))),
+    ...told.map((receivable) => withAllTickets(receivable, withId(stored, receivable))),
   ];
 }
 

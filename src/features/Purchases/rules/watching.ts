@@ -36,6 +36,15 @@ export const getIntervalForOrders = (
 ): number =>
   orders.some((order) => isWithin(eagerSeconds, changedAt(order), Date.now())) ? interval1 : interval2;
 
+/** With the rides or days on it: they can be pending when their pass has long been ready. */
+export const withPassTickets = (receivable: Receivable): Receivable[] => [
+  receivable,
+  ...receivable.passTickets,
+];
+
+const isLate = (one: Receivable) =>
+  isReceivablePending(one) && (one.endValidityDateTime ?? Infinity) > Date.now();
+
 /**
  * A ticket can be pending while its order is not: that is ready, or not stored, since it was made elsewhere or a
  * kill came between the two writes. Nobody waits for one that has run out.
@@ -45,7 +54,7 @@ export const ordersOfLateTickets = (
   orders: Readonly<Record<string, Order>>,
 ): string[] =>
   receivables
-    .filter((one) => isReceivablePending(one) && (one.endValidityDateTime ?? Infinity) > Date.now())
+    .filter((one) => withPassTickets(one).some(isLate))
     .flatMap(({ orderId }) => orderId ?? [])
     .filter((id) => !orders[id] || isOrderReady(orders[id]));
 

@@ -2,7 +2,7 @@ import { put, select } from 'typed-redux-saga';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { without } from '@/utils/list';
 import { areReceivablesAwaited, isOrderCanceled, isOrderFailed } from '../rules/orderStatus';
-import type { OrderTimes } from '../rules/watching';
+import { type OrderTimes, withPassTickets } from '../rules/watching';
 import { fetchReceivablesForOrder, setOrderIdsForReceivablesToSync } from '../state/purchases/actions';
 import {
   getOrderByOrderId,
@@ -17,16 +17,22 @@ function* selectReceivablesOf(orderId: string) {
   return Object.values(yield* select(getReceivablesById)).filter((one) => one.orderId === orderId);
 }
 
-/** The order's times, as long as its tickets may still come. Of one that is not stored, its tickets tell the age. */
+/**
+ * The order's times, as long as its tickets may still come. Of one that is not stored, its tickets tell the age. A
+ * pass that was used a moment ago has new ones, however old its order.
+ */
 function* selectIfPromising(orderId: string) {
   const order = yield* select(getOrderByOrderId, orderId);
   if (isOrderFailed(order) || isOrderCanceled(order)) return undefined;
-  const [first] = yield* selectReceivablesOf(orderId);
-  return recent<OrderTimes>([order ?? { creationDateTime: first?.issuingDateTime }])[0];
+  const receivables = yield* selectReceivablesOf(orderId);
+  return recent<OrderTimes>([
+    order ?? { creationDateTime: receivables[0]?.issuingDateTime },
+    ...receivables.map(({ activatedAt }) => ({ orderedAt: activatedAt })),
+  ])[0];
 }
 
 function* isAwaited(orderId: string) {
-  return areReceivablesAwaited(yield* selectReceivablesOf(orderId));
+  return areReceivablesAwaited((yield* selectReceivablesOf(orderId)).flatMap(withPassTickets));
 }
 
 /** Fetches what is awaited of an order. Its times are given as long as it is to be watched. */

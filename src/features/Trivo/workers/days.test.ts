@@ -1,6 +1,6 @@
 import { order, orderedAt, passReceivable, receivable } from '@catalogue/examples/orders';
 import { service, startSignedIn } from '@catalogue/salesKit';
-import { pass, type Tab } from '@catalogue/sessionKit';
+import { hourMs, pass, type Tab } from '@catalogue/sessionKit';
 import { alert } from '@/designSystem/overlays/alert';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
@@ -80,6 +80,24 @@ describe('the activation of a day', () => {
       timestampLastActivation: orderedAt + 6000,
       receivable: [{ id: 'today' }],
     });
+  });
+
+  test('that no list shows yet is watched until its ticket is ready', async () => {
+    service.receivables.P = subscription();
+    const tab = await startSignedIn();
+    jest
+      .spyOn(salesApi.receivables, 'activateUsage')
+      .mockResolvedValue({ success: true, data: [answeredDay] });
+    activate(tab);
+    await pass(20_000);
+    expect(daysIn(tab)).toEqual([['today', 'PENDING']]);
+
+    service.receivables.P = subscription(day());
+    await pass(5000);
+    expect(daysIn(tab)).toEqual([['today', 'READY']]);
+    service.asked = [];
+    await pass(hourMs);
+    expect(service.asked).toEqual([]);
   });
 
   test.each([
