@@ -27,6 +27,8 @@ export { Input, type InputProps } from './inputs/Input';
 export { SearchHeader, type SearchHeaderProps } from './inputs/SearchHeader';
 export { SearchLabel } from './inputs/SearchLabel';
 export { TextInputForm } from './inputs/TextInputForm';
+export { LegacyTicketCard as Ticket } from './legacyCards/LegacyTicketCard';
+export { ActivePass, PastPass } from './legacyCards/PassCards';
 export { Modal } from './panels/Modal';
 export { PortalHost } from './panels/Portal';
 export { SlideDownPanel, type SlideDownPanelProps } from './panels/SlideDownPanel';

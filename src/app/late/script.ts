@@ -60,6 +60,7 @@ export { PaymentWebView } from '@/features/Payments/screens/PaymentWebView';
 export { SavedPaymentMethods } from '@/features/Payments/screens/SavedPaymentMethods';
 export { PurchaseStatus } from '@/features/Purchases/screens/PurchaseStatus';
 export { PurchasesOverview } from '@/features/Purchases/screens/PurchasesOverview';
+export { ViewTicket } from '@/features/Purchases/screens/ViewTicket';
 export { RoutePlanner } from '@/features/RoutePlanner/screens/RoutePlanner';
 export { TravelOptions } from '@/features/RoutePlanner/screens/TravelOptions';
 export { StalloLocationSearch } from '@/features/Stallo/screens/StalloLocationSearch';

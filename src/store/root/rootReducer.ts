@@ -8,7 +8,7 @@ import { keptOfProfile, profileReducer } from '@/features/MyOrvel/state/profile/
 import { keptOfPayments } from '@/features/Payments/state/kept';
 import { paymentsReducer } from '@/features/Payments/state/reducer';
 import { keptOfPurchases, purchasesReducer } from '@/features/Purchases/state/purchases/reducer';
-import { ticketsReducer } from '@/features/Purchases/state/tickets/reducer';
+import { keptOfTickets, ticketsReducer } from '@/features/Purchases/state/tickets/reducer';
 import { routePlannerReducer } from '@/features/RoutePlanner/state/routeplanner/reducer';
 import { tripsReducer } from '@/features/RoutePlanner/state/trips/reducer';
 import { keptOfStations, stationsReducer } from '@/features/Stations/state/reducer';
@@ -51,6 +51,7 @@ export const keptBySlice = {
   locations: keptOfLocations,
   purchase: keptOfPurchase,
   purchases: keptOfPurchases,
+  tickets: keptOfTickets,
   payments: keptOfPayments,
   profile: keptOfProfile,
   travelAlerts: keptOfTravelAlerts,

@@ -2,7 +2,6 @@ import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import { hasLoggedOut, loginSuccess } from '@/features/MyOrvel/state/profile/actions';
 import { isRouterAction } from '@/navigation/actions';
 import { setAppState, setNetworkState } from '@/store/app/actions';
-import { emptyWorker } from '@/store/emptyFeature';
 import { catchUp, restore } from '@/store/restore';
 import { takeEvery, takeLatest, takeLeading } from '@/store/watch';
 import * as actions from '../state/purchases/actions';
@@ -51,4 +50,5 @@ export function* purchasesSaga() {
   yield* takeLatest(actions.syncOrdersInBackground, syncOrdersInBackgroundSaga, forThisTraveller);
 }
 
-export const ticketsSaga = emptyWorker;
+/** Nothing puts the actions of that slice. */
+export function* ticketsSaga() {}

@@ -5,7 +5,6 @@ import { MyOrvelRoutes, PurchasesRoutes } from '@/navigation/routeNames';
 import type { RouteName } from '@/navigation/routes';
 import { type NamesIn, stack } from '../definitions';
 import { late } from '../lateScreen';
-import { coming } from '../PlaceholderScreen';
 import { AppModalNavigator } from './AppModalNavigator';
 import { AppTabNavigator } from './AppTabNavigator';
 import { NewPurchaseModalNavigator, NewPurchaseNavigator } from './NewPurchaseNavigator';
@@ -28,7 +27,7 @@ export const AppNavigator = stack('SplashScreen', {
   ...PurchasesModalNavigator,
   ...AppModalNavigator,
   ...RoutePlannerModalNavigator,
-  ViewTicket: coming,
+  ViewTicket: { screen: late('ViewTicket') },
   [MyOrvelRoutes.MyOrvelConfirmSuccess]: { screen: late('MyOrvelConfirmSuccess'), gestures: false },
   [MyOrvelRoutes.MyOrvelPassChangeSuccess]: { screen: late('MyOrvelPassChangeSuccess'), gestures: false },
   [MyOrvelRoutes.MyOrvelPassResetSuccess]: { screen: late('MyOrvelPassResetSuccess'), gestures: false },
