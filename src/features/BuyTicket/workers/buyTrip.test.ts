@@ -7,6 +7,7 @@ import { runningWork } from '@/designSystem/overlays/loading/runningWork';
 import type { Receivable } from '@/features/Purchases/records';
 import { setReceivables } from '@/features/Purchases/state/purchases/actions';
 import { LocationType, type Trip } from '@/features/RoutePlanner/records';
+import { setRoutePlannerDate } from '@/features/RoutePlanner/state/routeplanner/actions';
 import { back, navigate } from '@/navigation/actions';
 import { getActiveRoute } from '@/navigation/selectors';
 import { createStore } from '@/store/root/store';
@@ -137,6 +138,17 @@ test.each([
     },
   });
   expect(store.getState().purchase.passOffer).toBeNull();
+});
+
+test.each([
+  ['2031-04-12', true, '2031-04-12'],
+  ['2031-04-08', true, late],
+  ['2031-04-09', false, late],
+])('after a search for %s (by choice: %s), passes are asked for on %s', async (day, isChosen, asksFor) => {
+  hold(...samplePasses);
+  store.dispatch(setRoutePlannerDate(at('08:00', day), false, isChosen));
+  await press(nightTrip());
+  expect(asked.at(-1)?.travelDate).toBe(asksFor);
 });
 
 const never = () => new Promise(() => {});

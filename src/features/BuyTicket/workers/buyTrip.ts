@@ -12,7 +12,7 @@ import { filterPurchasesForTab } from '@/features/Purchases/rules/lists';
 import { getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { getDepartureAndDestinationDetails, leavesStationAt } from '@/features/RoutePlanner/rules/legs';
-import { getRPParams } from '@/features/RoutePlanner/state/routeplanner/selectors';
+import { getAdjustedTime, getRPParams } from '@/features/RoutePlanner/state/routeplanner/selectors';
 import { isRouterAction, navigate } from '@/navigation/actions';
 import { PurchasesRoutes, TicketingRoutes } from '@/navigation/routeNames';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
@@ -56,13 +56,14 @@ function* findPasses({ departure, destination }: Ends, travelDate: Instant) {
   const passes = filterActivePassesMatchingQuotes(orderPurchases('VALID', valid, now), null, now);
   if (!user || passes.length === 0) return [];
 
-  // The app may have been open since yesterday, and so may the search.
-  const searchedFor = (yield* select(getRPParams)).date ?? 0;
+  // A search for now has no day of its own, and a chosen one may have passed while the app was open.
+  const { date } = yield* select(getRPParams);
+  const hasOwnDay = date !== null && date >= startOfToday() && (yield* select(getAdjustedTime));
   const request = {
     language: yield* select(getCurrentLanguage),
     departureId: withoutZeros(departure.id),
     destinationId: withoutZeros(destination.id),
-    travelDate: toDateString(searchedFor < startOfToday() ? travelDate : searchedFor),
+    travelDate: toDateString(hasOwnDay ? date : travelDate),
   };
   const quotes = yield* inTime(() => ticketingApi.getPassQuotes(request, user), limit());
   return filterActivePassesMatchingQuotes(passes, quotes, now);
