@@ -112,4 +112,4 @@ export type TravelOptions = {
 export type CalendarConfiguration = { date: Instant; minDate: Instant; maxDate: Instant };
 
 /** What buying again reads of a bought product: for a car park's ticket, the car park. */
-export type RebuyProduct = Pick<Receivable, 'departure'>;
+export type RebuyProduct = Pick<Receivable, 'type' | 'departure'>;

@@ -70,12 +70,10 @@ export function useQuotes({ needsAll }: { needsAll: boolean }) {
     eventTracking(Events.LoadMoreQuotes);
   }, [dispatch]);
 
-  const areEndsValid = !locationsMatch && !lacksOneEnd;
   return {
     departure,
     destination,
     locationsMatch,
-    areEndsValid,
     ask,
     askIfThereAreNone,
     showFetchMore,

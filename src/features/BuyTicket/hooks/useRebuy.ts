@@ -16,20 +16,21 @@ export type Rebuy = {
 };
 
 /** Puts what is bought again into the basket. A car park's ticket has no route, and is chosen on its own screen. */
-export function useRebuy(rebuy: Rebuy, areEndsValid: boolean) {
+export function useRebuy(rebuy: Rebuy) {
   const { rebuyProductIds, onRebuyTried, rebuyProduct, navigateToStalloQuote } = rebuy;
   const { dispatch, getState } = useAppStore();
 
+  const carPark = rebuyProduct?.type === 'STALLO_TICKET' ? rebuyProduct.departure : undefined;
   const askForCarPark = useCallback(() => {
-    const locationId = rebuyProduct?.departure?.id;
+    const locationId = carPark?.id;
     // A car park that was chosen since is bought only while its own quotes are held.
     if (locationId && !getStalloQuote(getState()))
       dispatch(fetchStalloQuotes({ locationId, startDate: toDateString() }));
-  }, [rebuyProduct, dispatch, getState]);
+  }, [carPark, dispatch, getState]);
 
   const begin = useEffectEvent((product: RebuyProduct) => {
     askForCarPark();
-    if (rebuyProductIds && !areEndsValid)
+    if (rebuyProductIds && carPark)
       navigateToStalloQuote({ stalloQuotes: getStalloQuotes(getState()), rebuyProduct: product });
   });
   useEffect(() => {

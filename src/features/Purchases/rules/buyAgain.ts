@@ -16,11 +16,14 @@ const asLocation = (station?: StationReference): TicketingLocation | null =>
     ? { extId: null, ...station, id: station.id, zoneId: null, type: 'STATION', isChoosable: true }
     : null;
 
-/** The same journey, for today. */
-export const purchaseLike = ({ travelClass, itineraryType, inputDeparture, inputDestination }: Receivable) =>
-  ({
+/** The same journey, for today. What names a car park as its departure goes nowhere. */
+export const purchaseLike = (receivable: Receivable) => {
+  const { type, travelClass, itineraryType, inputDeparture, inputDestination } = receivable;
+  const isJourney = type !== 'STALLO_TICKET';
+  return {
     travelClass: travelClass === 'FIRST' || travelClass === 'CLASS_UPGRADE' ? 'FIRST' : 'SECOND',
     itinerary: itineraryType,
-    departure: asLocation(inputDeparture),
-    destination: asLocation(inputDestination),
-  }) as const;
+    departure: isJourney ? asLocation(inputDeparture) : null,
+    destination: isJourney ? asLocation(inputDestination) : null,
+  } as const;
+};

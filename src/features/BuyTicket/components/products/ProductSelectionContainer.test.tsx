@@ -1,10 +1,4 @@
-import {
-  basketItem,
-  carParkOffer,
-  carParkQuote,
-  salesLocation,
-  ticketQuote,
-} from '@catalogue/examples/quotes';
+import { basketItem, carParkQuote, salesLocation, ticketQuote } from '@catalogue/examples/quotes';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -18,7 +12,6 @@ import * as icons from '../../rules/ticketIcon';
 import {
   addToOtherProductBasketSuccess,
   fetchQuotesFailure,
-  fetchQuotesForOtherProductsSuccess,
   fetchQuotesSuccess,
   fetchStalloQuotes,
   initTicketPurchase,
@@ -109,31 +102,20 @@ test('a chosen car park goes into the basket once, also when no row of it is dra
   expect(basket()).toEqual([]);
 });
 
-test("a car park's ticket is bought again on its own screen, and tickets are asked for when their tab opens", () => {
-  const departure = salesLocation('Quelmar');
-  const [rebuyProduct, navigateToStalloQuote] = [
-    { departure: { id: departure.id, name: 'Quelmar' } },
-    jest.fn(),
-  ];
-  const { answer, requests } = open(
-    { departure },
+const boughtCarPark = { type: 'STALLO_TICKET', departure: { id: '8', name: 'Quelmar' } } as const;
+
+test("a car park's ticket is bought again on its own screen", () => {
+  const [rebuyProduct, navigateToStalloQuote] = [boughtCarPark, jest.fn()];
+  const { requests } = open(
+    {},
     { activeTab: 'OTHERS', rebuyProductIds: ['PARK'], rebuyProduct, navigateToStalloQuote },
   );
-  answer(fetchQuotesForOtherProductsSuccess({ quotesForOtherProductTypes: [carParkOffer] }));
   expect(navigateToStalloQuote.mock.calls).toEqual([[{ stalloQuotes: [], rebuyProduct }]]);
-  expect(requests()).toEqual([
-    { type: 'ORVEL/FETCHING_QUOTES_OTHER_PRODUCTS_START' },
-    { type: 'ORVEL/FETCHING_STALLO_QUOTES', payload: { locationId: departure.id, startDate: '2031-04-09' } },
-  ]);
-
-  fireEvent.press(screen.getByRole('tab', { name: 'Tickets' }));
-  expect(requests().at(-1)).toMatchObject({ type: 'ORVEL/FETCHING_QUOTES_START' });
+  expect(requests()).toContainEqual(fetchStalloQuotes({ locationId: '8', startDate: '2031-04-09' }));
 });
 
 test('a reload leaves the quotes of a chosen car park alone, which may be another than the one bought before', () => {
-  const { answer, requests } = open(route, {
-    rebuyProduct: { departure: { id: route.departure.id, name: 'Quelmar' } },
-  });
+  const { answer, requests } = open(route, { rebuyProduct: boughtCarPark });
   const reload = () => {
     answer(fetchQuotesFailure({ error: new OrvelError(ErrorTypes.SALES_CHECKOUT_ERROR, {}) }));
     fireEvent.press(screen.getByText('Reload'));

@@ -37,11 +37,11 @@ type Props = Rebuy & {
 /** The route, what is on offer for it, and the way to the basket. */
 export function ProductSelectionContainer(props: Props) {
   const { dispatch, getState } = useAppStore();
-  const { ask, askIfThereAreNone, areEndsValid, ...route } = useQuotes({
+  const { ask, askIfThereAreNone, ...route } = useQuotes({
     // After a refused payment the basket is filled already, perhaps from the full list.
     needsAll: Boolean(props.rebuyProductIds?.length) || getBasket(getState()).length > 0,
   });
-  const { askForCarPark } = useRebuy(props, areEndsValid);
+  const { askForCarPark } = useRebuy(props);
   const { departure, destination } = route;
 
   const offers = {

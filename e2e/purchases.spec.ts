@@ -1,0 +1,110 @@
+import type { Page } from '@playwright/test';
+import { button } from './button';
+import { expect, test } from './fixtures';
+import { logIn, travellers } from './login';
+import { setClockToMorning } from './planner';
+import {
+  addTicket,
+  chooseStations,
+  expectInBasket,
+  expectThanks,
+  goToCheckout,
+  openCheckout,
+  pay,
+  payWith,
+  providerButton,
+  skipValidation,
+  startPurchase,
+} from './purchase';
+import { scanCode } from './scanCode';
+
+const traveller = travellers.withPasses;
+const purchases = (page: Page) => page.getByRole('tab', { name: /^Purchases/ });
+const code = (page: Page) => button(page, 'Ticket QR Code');
+const dialog = (page: Page) => page.getByRole('alertdialog');
+const answer = (page: Page, choice: string) => dialog(page).getByRole('button', { name: choice }).click();
+
+const day = (fromToday: number) => new Date(Date.UTC(2031, 3, 9 + fromToday)).toISOString().slice(0, 10);
+
+test('a ticket that was just bought is one tap away, and its code can be read in both themes', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.setSituations({ orderSeconds: 0 });
+  await openCheckout(page);
+  await payWith(page, 'Girolane');
+  await providerButton(page, 'Pay').click();
+  await skipValidation(page);
+  await expectThanks(page);
+  await button(page, 'Go to purchases').click();
+  await expect(purchases(page)).toHaveAccessibleName('Purchases 1 item');
+
+  const [order] = await sandbox.readOrders();
+  const ticket = order?.receivables[0]?.ticketNumber;
+  for (const colorScheme of ['light', 'dark'] as const) {
+    await page.emulateMedia({ colorScheme });
+    await code(page).click();
+    await expect.poll(() => scanCode(page)).toContain(`VELMORA ${ticket}`);
+    await button(page, 'Close').click();
+  }
+});
+
+/** Ends the app while the provider's page waits for the traveller. */
+async function breakOffPayment(page: Page) {
+  await expect(providerButton(page, 'Pay')).toBeVisible();
+  await page.goto('/');
+  await purchases(page).click();
+  await expect(page.getByText('Awaiting payment')).toBeVisible();
+}
+
+test('a payment that was cut short is continued, and another is cancelled', async ({ page, sandbox }) => {
+  await sandbox.setSituations({ orderSeconds: 0 });
+  await openCheckout(page);
+  await payWith(page, 'Girolane');
+  await breakOffPayment(page);
+  await button(page, 'Continue payment').click();
+  await providerButton(page, 'Pay').click();
+  await skipValidation(page);
+  await expectThanks(page);
+  await button(page, 'Go to purchases').click();
+  await expect(code(page)).toBeVisible();
+
+  await startPurchase(page);
+  await chooseStations(page);
+  await addTicket(page);
+  await goToCheckout(page);
+  await pay(page);
+  await breakOffPayment(page);
+  await button(page, 'Cancel').click();
+  await answer(page, 'Yes');
+  await expect(dialog(page)).toContainText('We have cancelled your order.');
+  await answer(page, 'Ok');
+  await expect(page.getByText('Awaiting payment')).toBeHidden();
+  await expect(code(page)).toBeVisible();
+  expect((await sandbox.readPayments()).map(({ paidAt }) => Boolean(paidAt))).toEqual([true, false]);
+  expect((await sandbox.readOrders()).map(({ status }) => status)).toEqual(['READY', 'CANCELED']);
+});
+
+test('a ticket that is over leaves the badge and joins its group by itself, and is bought again for today', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.giveTickets(traveller, [day(0)]);
+  await setClockToMorning(page);
+  await logIn(page, traveller);
+  await expect(purchases(page)).toHaveAccessibleName('Purchases 2 items');
+  await purchases(page).click();
+  await page.getByRole('tab', { name: 'Expired' }).click();
+  const lastOver = button(page, /^\d+ +Expired tickets$/).first();
+  await expect(lastOver).toHaveText(/^1 /);
+
+  await page.clock.fastForward('16:05:00');
+  await expect(lastOver).toHaveText(/^3 /);
+  await expect(purchases(page)).toHaveAccessibleName('Purchases');
+
+  await lastOver.click();
+  await button(page, 'Repurchase').first().click();
+  await expectInBasket(page, 1);
+  await expect(button(page, /^From:/)).toHaveText(/Oscavelle-Nord/);
+  await expect(page.getByText('Departs on 10/04/2031')).toBeVisible();
+});
