@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button } from './button';
 import { test as base, expect } from './fixtures';
+import { untilKept } from './keptFiles';
 import { logIn } from './login';
 import { serveApp } from './serveApp';
 
@@ -15,10 +16,6 @@ const test = base.extend<{ server: Awaited<ReturnType<typeof serveApp>> }>({
 });
 
 test.use({ serviceWorkers: 'allow' });
-
-/** Waits until the browser answers from what it has kept. */
-const untilKept = (page: Page) =>
-  expect.poll(() => page.evaluate(() => navigator.serviceWorker.controller?.state)).toBe('activated');
 
 const release = (page: Page) => page.locator('body > script').getAttribute('src');
 

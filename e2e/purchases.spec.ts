@@ -1,20 +1,16 @@
 import type { Page } from '@playwright/test';
 import { button } from './button';
 import { expect, test } from './fixtures';
+import { untilKept } from './keptFiles';
 import { logIn, travellers } from './login';
 import { setClockToMorning } from './planner';
 import {
-  addTicket,
-  chooseStations,
   expectInBasket,
   expectThanks,
-  goToCheckout,
   openCheckout,
-  pay,
   payWith,
   providerButton,
   skipValidation,
-  startPurchase,
 } from './purchase';
 import { scanCode } from './scanCode';
 
@@ -49,18 +45,18 @@ test('a ticket that was just bought is one tap away, and its code can be read in
   }
 });
 
-/** Ends the app while the provider's page waits for the traveller. */
+/** Buys a ticket, but ends the app while the provider's page waits for the traveller. */
 async function breakOffPayment(page: Page) {
+  await openCheckout(page);
+  await payWith(page, 'Girolane');
   await expect(providerButton(page, 'Pay')).toBeVisible();
   await page.goto('/');
   await purchases(page).click();
   await expect(page.getByText('Awaiting payment')).toBeVisible();
 }
 
-test('a payment that was cut short is continued, and another is cancelled', async ({ page, sandbox }) => {
+test('a payment that was cut short is continued', async ({ page, sandbox }) => {
   await sandbox.setSituations({ orderSeconds: 0 });
-  await openCheckout(page);
-  await payWith(page, 'Girolane');
   await breakOffPayment(page);
   await button(page, 'Continue payment').click();
   await providerButton(page, 'Pay').click();
@@ -68,21 +64,17 @@ test('a payment that was cut short is continued, and another is cancelled', asyn
   await expectThanks(page);
   await button(page, 'Go to purchases').click();
   await expect(code(page)).toBeVisible();
+  expect(await sandbox.readPayments()).toMatchObject([{ status: 'CAPTURED' }]);
+});
 
-  await startPurchase(page);
-  await chooseStations(page);
-  await addTicket(page);
-  await goToCheckout(page);
-  await pay(page);
+test('a payment that was cut short is cancelled', async ({ page, sandbox }) => {
   await breakOffPayment(page);
   await button(page, 'Cancel').click();
   await answer(page, 'Yes');
   await expect(dialog(page)).toContainText('We have cancelled your order.');
   await answer(page, 'Ok');
-  await expect(page.getByText('Awaiting payment')).toBeHidden();
-  await expect(code(page)).toBeVisible();
-  expect((await sandbox.readPayments()).map(({ paidAt }) => Boolean(paidAt))).toEqual([true, false]);
-  expect((await sandbox.readOrders()).map(({ status }) => status)).toEqual(['READY', 'CANCELED']);
+  await expect(page.getByText("You currently don't have any valid tickets.")).toBeVisible();
+  expect(await sandbox.readOrders()).toMatchObject([{ status: 'CANCELED' }]);
 });
 
 test('a ticket that is over leaves the badge and joins its group by itself, and is bought again for today', async ({
@@ -107,4 +99,27 @@ test('a ticket that is over leaves the badge and joins its group by itself, and 
   await expectInBasket(page, 1);
   await expect(button(page, /^From:/)).toHaveText(/Oscavelle-Nord/);
   await expect(page.getByText('Departs on 10/04/2031')).toBeVisible();
+});
+
+test.describe('without a connection', () => {
+  test.use({ serviceWorkers: 'allow' });
+
+  test('the tickets stand there after a reload as they were', async ({ page, context, sandbox }) => {
+    await sandbox.giveTickets(traveller, [day(0), day(1)]);
+    await setClockToMorning(page);
+    await logIn(page, traveller);
+    await purchases(page).click();
+    await expect(code(page).first()).toBeVisible();
+    const ticketCodes = page.getByText(/^Ticket code:/);
+    await expect(ticketCodes).toHaveCount(3);
+    const before = await ticketCodes.allInnerTexts();
+    await untilKept(page);
+
+    await context.setOffline(true);
+    await page.reload();
+    await purchases(page).click();
+    await expect(ticketCodes).toHaveText(before);
+    await code(page).first().click();
+    await expect.poll(() => scanCode(page)).toContain('VELMORA');
+  });
 });
