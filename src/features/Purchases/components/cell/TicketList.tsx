@@ -1,0 +1,26 @@
+import type { ComponentType, ReactElement } from 'react';
+import { FlatList } from 'react-native';
+import { spacing } from '@/designSystem';
+import type { Receivable } from '../../records';
+
+export type TicketListProps = {
+  tickets: readonly Receivable[];
+  drawTicket: (ticket: Receivable) => ReactElement;
+};
+
+/** There can be hundreds: they are drawn as the list around them is scrolled. */
+export const TicketList = ({
+  tickets,
+  drawTicket,
+  Separator,
+}: TicketListProps & { Separator: ComponentType }) => (
+  <FlatList
+    style={{ marginTop: spacing['spacing-05'] }}
+    data={tickets}
+    renderItem={({ item }) => drawTicket(item)}
+    keyExtractor={({ id }) => id}
+    ItemSeparatorComponent={Separator}
+    initialNumToRender={2}
+    showsVerticalScrollIndicator={false}
+  />
+);
