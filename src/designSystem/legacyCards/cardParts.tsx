@@ -53,7 +53,7 @@ export function TicketProgress({ value = 0, maxValue = 1, dotsCount = 20, style 
 
 export const StationLogo = () => (
   <View style={cardStyles.logo}>
-    <Icon name={IconKeys.STATION} size={25} color={colors.pastTicketColor} />
+    <Icon name={IconKeys.STATION} flat size={25} color={colors.pastTicketColor} />
   </View>
 );
 

@@ -32,7 +32,7 @@ type Ends = { departure: TicketingLocation; destination: TicketingLocation };
 const type = ErrorTypes.SALES_CHECKOUT_ERROR;
 const limit = () => ({ type, timeoutMs: getTicketingRequestTimeout() });
 
-/** Both services are asked by ids without leading zeros. */
+/** Ticket sales are asked by ids without leading zeros. */
 const withoutZeros = (id?: string | null) => String(Number(id));
 
 function* findStations(trip: Trip) {
