@@ -58,6 +58,8 @@ export { NewPaymentMethod } from '@/features/Payments/screens/NewPaymentMethod';
 export { PaymentProcessing } from '@/features/Payments/screens/PaymentProcessing';
 export { PaymentWebView } from '@/features/Payments/screens/PaymentWebView';
 export { SavedPaymentMethods } from '@/features/Payments/screens/SavedPaymentMethods';
+export { ActivateTrip } from '@/features/Purchases/screens/ActivateTrip';
+export { ActivateTripMessage } from '@/features/Purchases/screens/ActivateTripMessage';
 export { PurchaseStatus } from '@/features/Purchases/screens/PurchaseStatus';
 export { PurchasesOverview } from '@/features/Purchases/screens/PurchasesOverview';
 export { ViewTicket } from '@/features/Purchases/screens/ViewTicket';

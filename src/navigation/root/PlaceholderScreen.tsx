@@ -3,23 +3,7 @@ import type { Theme } from '@/designSystem/theme/types';
 import { type Themed, withTheme } from '@/designSystem/theme/withTheme';
 import { fonts } from '@/designSystem/typography/fonts';
 import { H20 } from '@/designSystem/typography/text';
-import type { TicketingLocation } from '@/features/BuyTicket/records';
-import type { Receivable } from '@/features/Purchases/records';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import type { Instant } from '@/utils/dates/date';
-
-// Each screen takes its parameters along when it comes.
-declare module '@/navigation/routes' {
-  interface RouteParams {
-    ActivateTrip: {
-      receivable: Receivable;
-      departure?: TicketingLocation;
-      destination?: TicketingLocation;
-      travelDate?: Instant;
-    };
-    ActivateTripMessage: { activationSuccessFull: false; receivable: Receivable; errorMessage?: string };
-  }
-}
 
 const createStyles = ({ colors }: Theme) =>
   StyleSheet.create({

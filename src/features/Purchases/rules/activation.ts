@@ -1,9 +1,13 @@
+import type { TicketingLocation } from '@/features/BuyTicket/records';
 import type { User } from '@/features/MyOrvel/records';
 import type { LanguageCode } from '@/i18n/languages';
+import type { TextKey } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
 import type { Activation, Receivable } from '../records';
 import { getFirstDay } from './cell/days';
+import { hasUnlimitedRides } from './filters';
+import { getBoughtProduct } from './product';
 
 /** What the service takes: a request for each traveller, all in the customer's own name but for the names. */
 export const activateTripReducer = (
@@ -31,3 +35,27 @@ export type PassTicketsInput = ReturnType<typeof activateTripReducer>;
 /** The tickets on a pass for that day, "YYYY-MM-DD", but for those that were cancelled. */
 export const getTicketsOfDay = (pass: Receivable | undefined, day: string): Receivable[] =>
   (pass?.passTickets ?? []).filter((ticket) => ticket.status !== 'CANCELED' && getFirstDay(ticket) === day);
+
+const MOST_TRAVELLERS = 10;
+
+/** How many can travel at once. */
+export const getMostTravellers = (pass: Receivable): number =>
+  hasUnlimitedRides(pass) ? MOST_TRAVELLERS : (pass.amountOfActivationsLeft ?? 1);
+
+export const hasFixedTraveler = (pass: Receivable): boolean =>
+  getBoughtProduct(pass)?.hasFixedTraveler === true;
+
+/** The ends of a ride, as far as they are chosen. */
+export type Ends = { departure?: TicketingLocation | null; destination?: TicketingLocation | null };
+
+/** What keeps the ends from making a ride. */
+export function getEndsProblem({ departure, destination }: Ends): TextKey | undefined {
+  if (!departure || !destination) return 'tickets.fromAndToMissingTripOnPass';
+  const isSame = (departure.extId ?? departure.id) === (destination.extId ?? destination.id);
+  return isSame ? 'tickets.errors.locationsCannotBeEqual' : undefined;
+}
+
+const LEAST_LETTERS = 2;
+
+export const hasName = ({ firstname = '', lastname = '' }: Activation['tripsOnPass'][number]): boolean =>
+  [firstname, lastname].every((name) => name.trim().length >= LEAST_LETTERS);

@@ -11,11 +11,13 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useFocusOnScreenFocus } from '@/services/accessibility';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
+import { LightweightActivationSlider } from '../components/activation/LightweightActivationSlider';
 import { PurchasesTab } from '../components/lists/PurchasesTab';
 import { handleDisabledTicketingBuyButtonHandler } from '../effects/comingSoon';
 import { PurchasesNavigationActions } from '../hooks/navigation';
 import { useBuyAgain } from '../hooks/useBuyAgain';
 import type { Receivable } from '../records';
+import { hasLightweightActivation } from '../rules/cell/passes';
 import { fetchReceivables } from '../state/purchases/actions';
 import { isLoadingReceivables } from '../state/purchases/selectors';
 
@@ -34,9 +36,13 @@ export function PurchasesOverview({ navigation }: ScreenProps) {
       setSupport({ isVisible: true, offersRefundForm: wantsRefundForm && !isFBMessangerForced() }),
     [],
   );
+  const [passForDay, setPassForDay] = useState<Receivable>();
+  const closeDayActivation = () => setPassForDay(undefined);
   const navigateToActivatePassTicket = useCallback(
-    (receivable: Receivable) =>
-      PurchasesNavigationActions.navigateToActiveTripOnPass(navigation, { receivable }),
+    (receivable: Receivable) => {
+      if (hasLightweightActivation(receivable) || receivable.isTrivo) setPassForDay(receivable);
+      else PurchasesNavigationActions.navigateToActiveTripOnPass(navigation, { receivable });
+    },
     [navigation],
   );
   const rebuyTicket = useBuyAgain(navigation);
@@ -72,6 +78,12 @@ export function PurchasesOverview({ navigation }: ScreenProps) {
         text={translate('purchases.newTicket')}
         onPress={startPurchase}
         includeSafeArea={false}
+      />
+      <LightweightActivationSlider
+        isActive={passForDay !== undefined}
+        item={passForDay}
+        onClose={closeDayActivation}
+        onSuccess={closeDayActivation}
       />
       <ContactSupportModal
         isModalVisible={support.isVisible}

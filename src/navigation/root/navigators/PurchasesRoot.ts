@@ -9,8 +9,8 @@ export const PurchasesRoot = stack(PurchasesRoutes.PurchasesOverView, {
 });
 
 export const PurchasesModalNavigator = {
-  [PurchasesRoutes.ActivateTripMessage]: coming,
-  [PurchasesRoutes.ActivateTrip]: coming,
+  [PurchasesRoutes.ActivateTripMessage]: { screen: late('ActivateTripMessage') },
+  [PurchasesRoutes.ActivateTrip]: { screen: late('ActivateTrip') },
   [PurchasesRoutes.PTODepartures]: coming,
   [PurchasesRoutes.PTOArrivals]: coming,
 } satisfies RouteMap;

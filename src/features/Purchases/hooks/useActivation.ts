@@ -1,0 +1,41 @@
+import { eventTracking } from '@/services/analytics/analytics';
+import { Events } from '@/services/analytics/events';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { toDateStringForShare } from '@/utils/dates/format';
+import type { Activation, Receivable } from '../records';
+import { activateTrip } from '../state/purchases/actions';
+import { getReceivablesById } from '../state/purchases/selectors';
+
+/** The pass as it stands now: whoever was handed it may hold one from before the last ride. */
+export const useCurrentPass = (pass: Receivable): Receivable =>
+  useAppSelector((state) => getReceivablesById(state)[pass.id]) ?? pass;
+
+type Outcomes = { onSuccess?: () => void; onError?: (message?: string) => void };
+
+/** Asks for an activation, whose outcome the traveller also feels. */
+export function useActivation({ onSuccess, onError }: Outcomes) {
+  const dispatch = useAppDispatch();
+  return (activation: Activation) => {
+    const { pass, tripsOnPass, departureDate } = activation;
+    dispatch(
+      activateTrip({
+        ...activation,
+        onSuccess: () => {
+          triggerHaptic(HapticEvents.SALES_ACTIVATE_TICKET_ON_PASS_SUCCESS);
+          onSuccess?.();
+        },
+        onError: (message) => {
+          triggerHaptic(HapticEvents.SALES_ACTIVATE_TICKET_ON_PASS_FAILURE);
+          onError?.(message);
+        },
+      }),
+    );
+    eventTracking(Events.PassActivation, {
+      product: pass.productId,
+      amountOfPassengers: tripsOnPass.length,
+      date: toDateStringForShare(departureDate),
+      class: pass.travelClass,
+    });
+  };
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import type { LocationType, TicketingLocation } from '@/features/BuyTicket/records';
+import { getUser } from '@/features/MyOrvel/state/profile/selectors';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { useAppSelector } from '@/store/hooks';
+import type { Instant } from '@/utils/dates/date';
+import type { Receivable } from '../records';
+import { type Ends, getEndsProblem, hasFixedTraveler, hasName } from '../rules/activation';
+import { getActivationDateRange } from '../rules/cell/activationDates';
+import { useTravelDate } from './useTravelDate';
+
+type Name = { firstname: string; lastname: string };
+
+/** What is entered to activate rides on a pass, and whether it will do. */
+export function useActivationForm(
+  pass: Receivable,
+  { travelDate, ...opened }: Ends & { travelDate?: Instant },
+) {
+  const { firstname = '', lastname = '' } = useAppSelector(getUser) ?? {};
+  const buyer: Name = { firstname, lastname };
+
+  const [ends, setEnds] = useState<Ends>(opened);
+  const { departure, destination } = ends;
+  const setLocation = (location: TicketingLocation, end: LocationType) =>
+    setEnds((before) => ({ ...before, [end === 'DEPARTURE' ? 'departure' : 'destination']: location }));
+  const swapEnds = () => {
+    if (departure && destination)
+      triggerHaptic(HapticEvents.SALES_SWITCH_LOCATION_ON_ACTIVATING_TICKET_ON_PASS);
+    setEnds({ departure: destination, destination: departure });
+  };
+
+  const [date, setDate] = useTravelDate(travelDate ?? getActivationDateRange(pass).min);
+
+  const [travellers, setTravellers] = useState(() => {
+    const { traveler } = pass;
+    const isFixed = hasFixedTraveler(pass);
+    return [
+      {
+        firstname: (isFixed && traveler?.firstname) || firstname,
+        lastname: (isFixed && traveler?.lastname) || lastname,
+      },
+    ];
+  });
+
+  const endsProblem = getEndsProblem(ends);
+  return {
+    departure,
+    destination,
+    setLocation,
+    swapEnds,
+    date,
+    setDate,
+    travellers,
+    addTraveller: () => setTravellers([...travellers, buyer]),
+    removeTraveller: () => setTravellers(travellers.slice(0, -1)),
+    rename: (place: number, change: Partial<Name>) =>
+      setTravellers(travellers.map((name, index) => (index === place ? { ...name, ...change } : name))),
+    endsProblem,
+    isComplete: !endsProblem && travellers.every(hasName),
+  };
+}
