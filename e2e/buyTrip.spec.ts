@@ -25,7 +25,7 @@ async function logInWithPasses(page: Page) {
 }
 
 const expectActivation = (page: Page) =>
-  expect(page.getByRole('heading', { name: 'ActivateTrip' })).toBeVisible();
+  expect(page.getByRole('heading', { name: 'Activate a journey' })).toBeVisible();
 
 test.beforeEach(({ sandbox }) => sandbox.setSituations(quiet));
 

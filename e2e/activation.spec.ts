@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test';
+import { button } from './button';
+import { expect, test } from './fixtures';
+import { logIn, travellers } from './login';
+import { setClockToMorning } from './planner';
+import { chooseStation } from './purchase';
+
+const codes = (page: Page) => button(page, 'Ticket QR Code');
+
+async function openPurchases(page: Page) {
+  await setClockToMorning(page);
+  await logIn(page, travellers.withPasses);
+  await page.getByRole('tab', { name: 'Purchases' }).click();
+  await expect(codes(page)).toHaveCount(1);
+}
+
+/** On the pass with three rides left, the last of four. */
+async function planRide(page: Page) {
+  await openPurchases(page);
+  await button(page, 'Activate a journey').nth(3).click();
+  await button(page, /^From:/).click();
+  await chooseStation(page, 'departure', 'Quelmar');
+  await chooseStation(page, 'arrival', 'Zevrany');
+}
+
+test('a refused ride for two says why, and the form is still filled in for the next attempt', async ({
+  page,
+  sandbox,
+}) => {
+  await planRide(page);
+  await button(page, 'Increment').click();
+  const second = page.getByRole('group', { name: 'Passenger 2' });
+  await second.getByRole('textbox').first().fill('Mirel');
+
+  await sandbox.setSituations({ activation: 'refused' });
+  await button(page, 'Activate 2 journeys').click();
+  await expect(page.getByRole('heading', { name: /^This pass has been blocked/ })).toBeVisible();
+
+  await sandbox.setSituations({});
+  await button(page, 'Try Again').click();
+  await button(page, 'Activate 2 journeys').click();
+  await expect(codes(page)).toHaveCount(3);
+  await expect(page.getByText('Mirel')).toBeVisible();
+  await expect(page.getByText(/^Available rides left:\s+1$/)).toBeVisible();
+});
+
+test('a ride whose answer is lost is found, and not spent again', async ({ page, sandbox }) => {
+  await planRide(page);
+  await sandbox.setSituations({ activation: 'answerLost' });
+  await button(page, 'Activate 1 journey').click();
+  await expect(codes(page)).toHaveCount(2);
+});
+
+test('a day is activated once: a refusal leaves the panel open, and a day that is used says so', async ({
+  page,
+  sandbox,
+}) => {
+  await openPurchases(page);
+  const open = button(page, 'Activate a day of travel');
+  const activate = button(page, 'Activate day trip');
+  await open.click();
+  await sandbox.setSituations({ activation: 'refused' });
+  await activate.click();
+  await expect(page.getByRole('alert')).toContainText('This pass has been blocked');
+
+  await sandbox.setSituations({});
+  await activate.click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(codes(page)).toHaveCount(2);
+
+  await open.click();
+  await expect(page.getByRole('alert')).toContainText('You already validated a day');
+  await expect(activate).toBeDisabled();
+});
