@@ -3,7 +3,7 @@ import advancedFormat from 'dayjs/plugin/advancedFormat';
 import { translate } from '@/i18n/translate';
 import { type DateInput, type Instant, readDate } from '@/utils/dates/date';
 import { toUIDate } from '@/utils/dates/format';
-import type { PriceShares } from '../records';
+import type { PriceShares, TrivoVoucherRecord } from '../records';
 
 dayjs.extend(advancedFormat);
 
@@ -29,3 +29,11 @@ export const expiryText = (end: Instant): string =>
   translate('voucher.claimVoucher.messages.closeToExpire', {
     expirationDate: readDate(end).format('Do MMMM'),
   });
+
+/** Who gives a voucher to whom, and for how long. */
+export const describeVoucher = ({ issuedBy, beneficary, validity }: TrivoVoucherRecord) => ({
+  issuedBy: issuedBy?.name,
+  beneficiary: [beneficary?.lastName?.toUpperCase(), beneficary?.firstName].filter(Boolean).join(' '),
+  dateFrom: validity.from,
+  dateTo: validity.to,
+});

@@ -3,6 +3,7 @@ import { spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { useAppSelector } from '@/store/hooks';
 import type { TrivoVoucherRecord } from '../../records';
+import { describeVoucher } from '../../rules/offerTexts';
 import { isClaimingVoucher, isFetchingVoucher } from '../../state/selectors';
 import { VoucherOfferCard } from '../offer/VoucherOfferCard';
 import { ClaimVoucherSummary } from '../voucher/ClaimVoucherSummary';
@@ -12,7 +13,6 @@ type Props = { voucher: TrivoVoucherRecord; claim: () => void; cancelRedeem: () 
 
 /** What a zone-subscription voucher would add to the account. */
 export function TrivoVoucherOverview({ voucher, claim, cancelRedeem }: Props) {
-  const { issuedBy, beneficary, validity, offers } = voucher;
   const { operation_text_02 } = useTheme().colors;
   const isFetching = useAppSelector(isFetchingVoucher);
   const isClaiming = useAppSelector(isClaimingVoucher);
@@ -27,13 +27,8 @@ export function TrivoVoucherOverview({ voucher, claim, cancelRedeem }: Props) {
       }}
       cancel={{ onPress: cancelRedeem, disabled: isFetching }}
     >
-      <ClaimVoucherSummary
-        issuedBy={issuedBy?.name}
-        beneficiary={[beneficary?.lastName?.toUpperCase(), beneficary?.firstName].filter(Boolean).join(' ')}
-        dateFrom={validity.from}
-        dateTo={validity.to}
-      />
-      {offers.map((offer, position) => (
+      <ClaimVoucherSummary {...describeVoucher(voucher)} />
+      {voucher.offers.map((offer, position) => (
         <VoucherOfferCard
           // biome-ignore lint/suspicious/noArrayIndexKey: an offer that is not in an account yet has no id
           key={position}

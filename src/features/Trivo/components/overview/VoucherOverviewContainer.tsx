@@ -22,7 +22,7 @@ export function VoucherOverviewContainer({ voucherCode, onClaim, ...waysOut }: P
   const exchangeVoucher = useAppSelector(getExchangeVoucher);
   const trivoVoucher = useAppSelector(getTrivoVoucher);
 
-  const exchangeId = exchangeVoucher?.type && exchangeVoucher.id;
+  const exchangeId = exchangeVoucher?.id;
   useEffect(() => {
     if (exchangeId) triggerHaptic(HapticEvents.VOUCHER_FETCHED);
   }, [exchangeId]);

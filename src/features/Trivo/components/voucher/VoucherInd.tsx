@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { spacing, useTheme } from '@/designSystem';
+import { translate } from '@/i18n/translate';
+import { useTime } from '@/services/clock';
+import { readDate } from '@/utils/dates/date';
+import type { TrivoOffer } from '../../records';
+import { expiryText } from '../../rules/offerTexts';
+import { OfferSummary } from '../offer/OfferSummary';
+
+const DAYS_BEFORE_EXPIRY = 15;
+
+/** An offer by its own last day, on which it counts as expired. */
+export function VoucherInd({ offer, status }: { offer: TrivoOffer; status: string }) {
+  const now = useTime('day');
+  const end = offer.endValidityDate ? readDate(offer.endValidityDate).valueOf() : Infinity;
+  const isCloseToExpiry = readDate(now).add(DAYS_BEFORE_EXPIRY, 'day').valueOf() >= end;
+  const tag = now >= end ? translate('voucher.claimVoucher.expired') : isCloseToExpiry && expiryText(end);
+  return (
+    <View style={[styles.card, { backgroundColor: useTheme().colors.voucherIndus_background }]}>
+      <OfferSummary
+        offer={offer}
+        tags={status === 'ACTIVE' && tag ? [tag] : []}
+        countLeft={offer.quantity.value}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ card: { padding: spacing['spacing-05'], borderRadius: 8 } });
