@@ -15,20 +15,19 @@ async function answer(page: Page, question: string, name = 'Ok') {
   await dialog(page, question).getByRole('button', { name }).click();
 }
 
+/** On the screen for codes. */
+async function submit(page: Page, code: string) {
+  await page.getByLabel('Voucher code').fill('');
+  await page.getByLabel('Voucher code').pressSequentially(code.toLowerCase().replaceAll('-', ''));
+  await button(page, 'Submit').click();
+}
+
 test.beforeEach(({ page }) => setClockToMorning(page));
 
 test.describe('an exchange voucher', () => {
   test.beforeEach(({ sandbox }) => sandbox.setRemoteSettings({ TRIVO_INDUSTRIALIZATION_ENABLED: 'FALSE' }));
 
   const add = (page: Page) => button(page, 'Add to my purchases');
-
-  /** On the screen for codes. */
-  async function submit(page: Page, code: string) {
-    await page.getByLabel('Voucher code').fill('');
-    await page.getByLabel('Voucher code').pressSequentially(code.toLowerCase().replaceAll('-', ''));
-    await button(page, 'Submit').click();
-    await expect(heading(page, 'Activate your voucher')).toBeVisible();
-  }
 
   test('becomes a ticket: a typed code, the terms, the login and back', async ({ page, sandbox }) => {
     await page.goto('/auth/login');
@@ -40,6 +39,10 @@ test.describe('an exchange voucher', () => {
     await terms(page).press(' ');
     await add(page).click();
     await answer(page, 'Please log in');
+    await page.getByRole('link', { name: 'Reset your password' }).click();
+    await expect(heading(page, 'Account login')).toBeVisible();
+    await button(page, 'Back').click();
+    await expect(heading(page, 'Redeem voucher')).toBeVisible();
     await chooseTraveller(await openLogin(page), travellers.withVouchers);
 
     await add(page).dblclick();
@@ -67,15 +70,69 @@ test.describe('an exchange voucher', () => {
 });
 
 test.describe('a zone-subscription voucher', () => {
-  test('from a link is claimed with the keyboard alone, once', async ({ page }) => {
+  const add = (page: Page) => button(page, 'Add to my My ORVEL account');
+
+  test('from a link is claimed with the keyboard alone, at the second try', async ({ page, sandbox }) => {
     await page.goto(link(zoneCodes.free));
-    await use(button(page, 'Add to my My ORVEL account'));
+    await use(add(page));
     await use(dialog(page, 'Please log in').getByRole('button', { name: 'Ok' }));
     await chooseTraveller(await openLogin(page));
-    await use(button(page, 'Add to my My ORVEL account'));
-    await expect(heading(page, 'Voucher succesfully claimed')).toBeVisible();
+
+    await sandbox.setSituations({ redemption: 'refused' });
+    await use(add(page));
+    await expect(heading(page, 'Something went wrong')).toBeFocused();
+    await sandbox.setSituations({});
+    await use(button(page, 'Retry now'));
+    await expect(heading(page, 'Voucher succesfully claimed')).toBeFocused();
 
     await page.goBack().catch(() => {});
     await expect(heading(page, 'Purchases')).toBeVisible();
   });
+
+  test('that is left ends on the tabs', async ({ page }) => {
+    await page.goto(link(zoneCodes.neverEnds));
+    await button(page, 'Close').click();
+    await answer(page, 'Voucher not activated', 'Cancel');
+    await expect(heading(page, 'Claim voucher')).toBeVisible();
+    await button(page, 'Close').click();
+    await answer(page, 'Voucher not activated');
+    await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
+  });
+
+  test("that can't be claimed says why, and another can be typed", async ({ page }) => {
+    const reasons = [
+      ['alreadyClaimed', 'Voucher has already been claimed'],
+      ['expired', 'Code has expired'],
+      ['consumed', 'Voucher has already been claimed'],
+      ['revoked', 'Voucher has been cancelled'],
+      ['unknown', 'Voucher code is not valid'],
+    ] as const;
+    await page.goto(link(zoneCodes.alreadyClaimed));
+    for (const [state, title] of reasons) {
+      if (state !== 'alreadyClaimed') await submit(page, zoneCodes[state]);
+      await expect(heading(page, title)).toBeVisible();
+      await button(page, 'Enter another code').click();
+    }
+    await submit(page, zoneCodes.free);
+    await expect(heading(page, 'Claim voucher')).toBeVisible();
+    await expect(add(page)).toBeVisible();
+  });
 });
+
+for (const trouble of ['unreachable', 'failing'] as const) {
+  test(`a service that is ${trouble} is not blamed on the code`, async ({ page, sandbox }) => {
+    await sandbox.setSituations({ services: { sales: trouble } });
+    await page.goto(link(zoneCodes.free));
+    await expect(heading(page, 'Failed to load voucher')).toBeVisible();
+    await button(page, 'Go to my purchases').click();
+    await expect(heading(page, 'Purchases')).toBeVisible();
+
+    await sandbox.setRemoteSettings({ TRIVO_INDUSTRIALIZATION_ENABLED: 'FALSE' });
+    await page.goto(link(exchangeCodes.ticket));
+    await expect(dialog(page, 'Voucher activation failed')).toContainText(
+      trouble === 'failing' ? 'Unexpected problem' : 'No internet connection',
+    );
+    await answer(page, 'Voucher activation failed');
+    await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
+  });
+}

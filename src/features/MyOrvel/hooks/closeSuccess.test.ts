@@ -1,19 +1,17 @@
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { closeConfirmation } from './closeSuccess';
+import type { LoginPage } from './useLoginPage';
 
-it.each([
-  ['SplashScreen', true, 'Home'],
-  ['Trip', true, 'AccountLogin'],
-  ['MyOrvelOverview', true, 'AccountLogin'],
-  ['MyOrvelThanksForSignUp', false, 'MyOrvelOverview'],
-  ['Trip', false, 'one back'],
-  [undefined, true, 'MyOrvelOverview'],
-])(
-  'a confirmation whose link came on %s, purchasing %s, closes to %s',
-  (arrivedOn, isPurchasing, expected) => {
-    const moves: string[] = [];
-    const navigation = { navigate: (name: string) => moves.push(name), pop: () => moves.push('one back') };
-    closeConfirmation(navigation as unknown as ScreenNavigation, { arrivedOn, isPurchasing });
-    expect(moves).toEqual([expected]);
-  },
-);
+it.each<[string | undefined, LoginPage | undefined, string]>([
+  ['SplashScreen', 'AccountLogin', 'Home'],
+  ['Trip', 'AccountLogin', 'AccountLogin'],
+  ['MyOrvelOverview', 'VoucherLogin', 'VoucherLogin'],
+  ['MyOrvelThanksForSignUp', undefined, 'MyOrvelOverview'],
+  ['Trip', undefined, 'one back'],
+  [undefined, 'AccountLogin', 'MyOrvelOverview'],
+])('a confirmation whose link came on %s, while %s waits, closes to %s', (arrivedOn, loginPage, expected) => {
+  const moves: string[] = [];
+  const navigation = { navigate: (name: string) => moves.push(name), pop: () => moves.push('one back') };
+  closeConfirmation(navigation as unknown as ScreenNavigation, { arrivedOn, loginPage });
+  expect(moves).toEqual([expected]);
+});

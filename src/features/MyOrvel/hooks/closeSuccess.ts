@@ -1,22 +1,22 @@
-import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/hooks/navigation';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { isAccountRoute } from '../rules/afterLogin';
 import { MyOrvelNavigationActions } from './navigation';
+import type { LoginPage } from './useLoginPage';
 
-/** Leaves a success screen: for the login of the purchase that is under way, else for the account tab. */
-export function handleSuccessModalClose(navigation: ScreenNavigation, { isPurchasing = false } = {}): void {
-  if (isPurchasing) NewPurchaseNavigationActions.navigateToAccountLogin(navigation);
+/** Leaves a success screen: for the login that something waits for, else for the account tab. */
+export function handleSuccessModalClose(navigation: ScreenNavigation, loginPage?: LoginPage): void {
+  if (loginPage) navigation.navigate(loginPage);
   else MyOrvelNavigationActions.navigateToMyOrvelOverview(navigation);
 }
 
 /** Leaves the confirmation of an account. `arrivedOn` is the route that was open when its link came, if one did. */
 export function closeConfirmation(
   navigation: ScreenNavigation,
-  { arrivedOn, isPurchasing }: { arrivedOn?: string; isPurchasing: boolean },
+  { arrivedOn, loginPage }: { arrivedOn?: string; loginPage?: LoginPage },
 ): void {
   if (!arrivedOn) handleSuccessModalClose(navigation);
   else if (arrivedOn === 'SplashScreen') RoutePlannerNavigationActions.navigateToHome(navigation);
-  else if (isPurchasing || isAccountRoute(arrivedOn)) handleSuccessModalClose(navigation, { isPurchasing });
+  else if (loginPage || isAccountRoute(arrivedOn)) handleSuccessModalClose(navigation, loginPage);
   else navigation.pop();
 }

@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
-import { isPurchasing } from '@/features/BuyTicket/state/selectors';
 import { translate } from '@/i18n/translate';
 import type { Route } from '@/navigation/router';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { screenReader } from '@/platform/screenReader';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch } from '@/store/hooks';
 import { ConfirmationPage } from '../components/confirmation/ConfirmationPage';
 import { ConfirmEmailContent } from '../components/confirmation/ConfirmEmailContent';
 import { closeConfirmation } from '../hooks/closeSuccess';
 import { useAccountConfirmation } from '../hooks/useAccountConfirmation';
+import { useLoginPage } from '../hooks/useLoginPage';
 import { login } from '../state/profile/actions';
 
 declare module '@/navigation/routes' {
@@ -24,7 +24,7 @@ export function MyOrvelConfirmSuccess({ navigation }: ScreenProps<'MyOrvelConfir
   const { confirmed, message } = useAccountConfirmation(navigation.getParam('id'));
   const whereFrom = {
     arrivedOn: navigation.getParam('route')?.routeName,
-    isPurchasing: useAppSelector(isPurchasing),
+    loginPage: useLoginPage(),
   };
 
   useEffect(() => {

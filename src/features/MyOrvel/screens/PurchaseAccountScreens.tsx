@@ -4,12 +4,13 @@ import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigat
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import { PurchasesRoutes } from '@/navigation/routeNames';
-import type { ScreenProps } from '@/navigation/screenNavigation';
+import type { ScreenNavigation, ScreenProps } from '@/navigation/screenNavigation';
 import { useAppSelector } from '@/store/hooks';
 import { ThanksForSignUpContent } from '../components/confirmation/successContents';
 import { ResendConfirmationContainer, ResetPasswordContainer } from '../components/forms/EmailForms';
 import { LoginSignupPanel } from '../components/signup/LoginSignupPanel';
 import { openInbox } from '../effects/openInbox';
+import { useLoginPage } from '../hooks/useLoginPage';
 import { getTempEmail } from '../state/profile/selectors';
 
 /* To log in, sign up or repair an account without leaving the purchase. */
@@ -21,9 +22,19 @@ declare module '@/navigation/routes' {
   }
 }
 
-const LoginPage = (props: { onBack: () => void; children: ReactNode }) => (
-  <Page title={translate('myorvel.account.accountLogin')} {...props} />
+type AccountPageProps = { title: string; onBack: () => void; children: ReactNode };
+
+const AccountPage = (props: AccountPageProps) => (
+  <AndroidBackButtonListener isCustomBackHandlerAndroid backHandlerAndroid={props.onBack}>
+    <Page {...props} />
+  </AndroidBackButtonListener>
 );
+
+/** One step back from here, a voucher's login would be under the products of a purchase that nobody began. */
+function useBackToLogin(navigation: ScreenNavigation) {
+  const loginPage = useLoginPage();
+  return () => (loginPage === 'VoucherLogin' ? navigation.navigate(loginPage) : navigation.goBack());
+}
 
 export function AccountLogin({ navigation }: ScreenProps<'AccountLogin'>) {
   // From there, one step back would be the products of a purchase that nobody began.
@@ -33,36 +44,34 @@ export function AccountLogin({ navigation }: ScreenProps<'AccountLogin'>) {
       : navigation.goBack();
 
   return (
-    <AndroidBackButtonListener isCustomBackHandlerAndroid backHandlerAndroid={leave}>
-      <LoginPage onBack={leave}>
-        <LoginSignupPanel
-          onResetPassword={() => NewPurchaseNavigationActions.navigateToResetPassword(navigation)}
-          onResendMail={() => NewPurchaseNavigationActions.navigateToResendConfirmation(navigation)}
-        />
-      </LoginPage>
-    </AndroidBackButtonListener>
+    <AccountPage title={translate('myorvel.account.accountLogin')} onBack={leave}>
+      <LoginSignupPanel
+        onResetPassword={() => NewPurchaseNavigationActions.navigateToResetPassword(navigation)}
+        onResendMail={() => NewPurchaseNavigationActions.navigateToResendConfirmation(navigation)}
+      />
+    </AccountPage>
   );
 }
 
 /** Its title is English, whatever the app's language. */
 export const AccountSignupConfirmation = ({ navigation }: ScreenProps) => (
-  <Page title="Please confirm" onBack={() => navigation.goBack()}>
+  <AccountPage title="Please confirm" onBack={useBackToLogin(navigation)}>
     <ThanksForSignUpContent
       email={useAppSelector(getTempEmail)}
       onOpenInbox={openInbox}
       onPressResendMail={() => NewPurchaseNavigationActions.navigateToResendConfirmation(navigation)}
     />
-  </Page>
+  </AccountPage>
 );
 
 export const ResendConfirmation = ({ navigation }: ScreenProps) => (
-  <LoginPage onBack={() => navigation.goBack()}>
+  <AccountPage title={translate('myorvel.account.accountLogin')} onBack={useBackToLogin(navigation)}>
     <ResendConfirmationContainer />
-  </LoginPage>
+  </AccountPage>
 );
 
 export const ResetPassword = ({ navigation }: ScreenProps) => (
-  <LoginPage onBack={() => navigation.goBack()}>
+  <AccountPage title={translate('myorvel.account.accountLogin')} onBack={useBackToLogin(navigation)}>
     <ResetPasswordContainer />
-  </LoginPage>
+  </AccountPage>
 );

@@ -1,4 +1,3 @@
-import { isPurchasing } from '@/features/BuyTicket/state/selectors';
 import { translate } from '@/i18n/translate';
 import type { ScreenNavigation, ScreenProps } from '@/navigation/screenNavigation';
 import { getCurrentLanguage } from '@/store/app/selectors';
@@ -14,12 +13,13 @@ import {
 import { openInbox } from '../effects/openInbox';
 import { handleSuccessModalClose } from '../hooks/closeSuccess';
 import { MyOrvelNavigationActions as moves } from '../hooks/navigation';
+import { useLoginPage } from '../hooks/useLoginPage';
 import { getTempEmail } from '../state/profile/selectors';
 
 /** For what can also be asked for in the middle of a purchase. */
 function useClose(navigation: ScreenNavigation) {
-  const options = { isPurchasing: useAppSelector(isPurchasing) };
-  return () => handleSuccessModalClose(navigation, options);
+  const loginPage = useLoginPage();
+  return () => handleSuccessModalClose(navigation, loginPage);
 }
 
 export const MyOrvelThanksForSignUp = ({ navigation }: ScreenProps) => (

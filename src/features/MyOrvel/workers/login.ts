@@ -8,7 +8,8 @@ import { isPurchasing } from '@/features/BuyTicket/state/selectors';
 import { resetTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
-import { getActiveRoute } from '@/navigation/selectors';
+import { VoucherRoutes } from '@/navigation/routeNames';
+import { getActiveRoute, isRouteOpen } from '@/navigation/selectors';
 import { openId } from '@/platform/openId';
 import { OpenIdFailures, type TokenResponse, USER_CANCELLED } from '@/platform/openId/types';
 import { registerUser } from '@/services/crashReporting';
@@ -18,7 +19,7 @@ import { getCurrentLanguage } from '@/store/app/selectors';
 import { saveNow } from '@/store/saveNow';
 import { readFields } from '@/utils/read';
 import { getOpenIdConfiguration } from '../api/openIdConfiguration';
-import { routeAfterLogin } from '../rules/afterLogin';
+import { isAccountRoute, routeAfterLogin } from '../rules/afterLogin';
 import { formatUserFromJWT } from '../rules/token';
 import { loginFailure, loginPending, loginSuccess, requestOvertaken } from '../state/profile/actions';
 import { getUser, isAuthenticated } from '../state/profile/selectors';
@@ -63,7 +64,11 @@ function* finishLogin(answer: () => Promise<TokenResponse>) {
     yield* put(showToast({ text: translate('myorvel.errors.LOGIN_ERROR') }));
     return;
   }
-  const route = routeAfterLogin((yield* select(getActiveRoute)).routeName, yield* select(isPurchasing));
+  const { routeName } = yield* select(getActiveRoute);
+  // Whoever signed up or got a new password for a voucher logs in on the confirmation.
+  const isForVoucher = isAccountRoute(routeName) && (yield* select(isRouteOpen, VoucherRoutes.VoucherLogin));
+  const startedOn = isForVoucher ? VoucherRoutes.VoucherLogin : routeName;
+  const route = routeAfterLogin(startedOn, yield* select(isPurchasing));
   if (route) yield* put(navigate(route));
 }
 
