@@ -1,7 +1,6 @@
 import { inspect } from 'node:util';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { testCards } from '../../sandbox/payments/testCards';
-import { continuePayment } from '../../src/features/Payments/state/actions';
 import {
   happen,
   heading,
@@ -182,10 +181,8 @@ test('a payment that the phone has cut short is continued on its page', async ()
   await heading('Please confirm');
   await phone.start();
 
-  const [order] = await sandbox.readOrders();
-  const [payment] = await sandbox.readPayments();
-  const continuing = continuePayment({ orderId: order?.id ?? '', paymentId: payment?.id ?? '' });
-  await happen(() => require('@/store/root/store').store.dispatch(continuing));
+  await press(await screen.findByRole('tab', { name: /Purchases/ }));
+  await press('Continue payment');
   await heading('Please confirm');
   await pageGoesTo(await sandbox.pressOnPaymentPage('confirm'));
   await expectThanks();

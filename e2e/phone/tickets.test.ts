@@ -1,0 +1,40 @@
+import { screen } from '@testing-library/react-native';
+import { travellers } from '../../sandbox/profile/travellers';
+import { heading, logIn, phone, press, startAtHome, system } from './kit';
+
+const openPurchases = async () => press(await screen.findByRole('tab', { name: /Purchases/ }));
+const codes = () => screen.findAllByRole('button', { name: 'Ticket QR Code' });
+
+beforeEach(async () => {
+  await startAtHome();
+  await phone.openLink('velmora://auth/login');
+  await logIn(travellers.withPasses);
+});
+
+test('the screen is as bright as it can be while a code is enlarged and looked at', async () => {
+  const usual = system.brightness;
+  await openPurchases();
+  const [code] = await codes();
+  await press(code as NonNullable<typeof code>);
+  expect(system.brightness).toBe(1);
+
+  await phone.leaveApp();
+  expect(system.brightness).toBe(usual);
+  await phone.returnToApp();
+  expect(system.brightness).toBe(1);
+
+  await phone.pressBack();
+  await heading('Purchases');
+  expect(system.brightness).toBe(usual);
+});
+
+test('the tickets are there after a restart without a connection, also once their login has run out', async () => {
+  await openPurchases();
+  const before = (await codes()).length;
+  await phone.setOnline(false);
+  await phone.wait(3 * 3_600_000);
+  await phone.start();
+  await openPurchases();
+  expect(await codes()).toHaveLength(before);
+  expect(system.alerts).toEqual([]);
+});
