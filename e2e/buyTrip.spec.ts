@@ -24,8 +24,13 @@ async function logInWithPasses(page: Page) {
   await expect(page.getByRole('tab', { name: /Purchases.*1/ })).toBeVisible();
 }
 
-const expectActivation = (page: Page) =>
-  expect(page.getByRole('heading', { name: 'Activate a journey' })).toBeVisible();
+/** With all that the trip knows filled in. */
+async function expectActivation(page: Page, day: string) {
+  await expect(button(page, 'Activate 1 journey')).toBeEnabled();
+  await expect(button(page, 'From: Quelmar')).toBeVisible();
+  await expect(button(page, 'To: Zevrany')).toBeVisible();
+  await expect(button(page, `Departure date, ${day}`)).toBeVisible();
+}
 
 test.beforeEach(({ sandbox }) => sandbox.setSituations(quiet));
 
@@ -55,12 +60,12 @@ const sellOnly = (page: Page, productId: string) =>
 
 test('the one pass that covers a trip is offered, and leads to its activation', async ({ page }) => {
   await logInWithPasses(page);
-  await openTrip(page, 'Quelmar', 'Zevrany');
+  await openTrip(page, 'Quelmar', 'Zevrany', { date: '12-04-2031' });
   await sellOnly(page, 'DP7');
   await buyButton(page).click();
   await expect(alertBox(page)).toContainText('You have a valid pass');
   await button(page, 'Use my pass').click();
-  await expectActivation(page);
+  await expectActivation(page, '12/04/2031');
 });
 
 test('a row that is swiped lets choose among several passes, or buy all the same', async ({ page }) => {
@@ -74,7 +79,7 @@ test('a row that is swiped lets choose among several passes, or buy all the same
   await button(page, 'Use my pass').click();
   await expect(button(page, /^Vimo six rides/)).toBeDisabled();
   await button(page, /^Twelve rides/).click();
-  await expectActivation(page);
+  await expectActivation(page, '09/04/2031');
 
   await page.goBack();
   await buy();
