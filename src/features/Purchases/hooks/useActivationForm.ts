@@ -12,14 +12,14 @@ import { useTravelDate } from './useTravelDate';
 type Name = { firstname: string; lastname: string };
 
 /** What is entered to activate rides on a pass, and whether it will do. */
-export function useActivationForm(
-  pass: Receivable,
-  { travelDate, ...opened }: Ends & { travelDate?: Instant },
-) {
+export function useActivationForm(pass: Receivable, opened: Ends & { travelDate?: Instant }) {
   const { firstname = '', lastname = '' } = useAppSelector(getUser) ?? {};
   const buyer: Name = { firstname, lastname };
 
-  const [ends, setEnds] = useState<Ends>(opened);
+  const [ends, setEnds] = useState<Ends>({
+    departure: opened.departure,
+    destination: opened.destination,
+  });
   const { departure, destination } = ends;
   const setLocation = (location: TicketingLocation, end: LocationType) =>
     setEnds((before) => ({ ...before, [end === 'DEPARTURE' ? 'departure' : 'destination']: location }));
@@ -29,7 +29,7 @@ export function useActivationForm(
     setEnds({ departure: destination, destination: departure });
   };
 
-  const [date, setDate] = useTravelDate(travelDate ?? getActivationDateRange(pass).min);
+  const [date, setDate] = useTravelDate(opened.travelDate ?? getActivationDateRange(pass).min);
 
   const [travellers, setTravellers] = useState(() => {
     const { traveler } = pass;
@@ -57,5 +57,16 @@ export function useActivationForm(
       setTravellers(travellers.map((name, index) => (index === place ? { ...name, ...change } : name))),
     endsProblem,
     isComplete: !endsProblem && travellers.every(hasName),
+    /** As it is asked for. */
+    activation: {
+      pass,
+      tripsOnPass: travellers.map((name) => ({
+        firstname: name.firstname.trim(),
+        lastname: name.lastname.trim(),
+      })),
+      departureLocation: departure,
+      destinationLocation: destination,
+      departureDate: date,
+    },
   };
 }

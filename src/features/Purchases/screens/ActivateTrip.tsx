@@ -125,15 +125,8 @@ export function ActivateTrip({ navigation }: ScreenProps<'ActivateTrip'>) {
             disabled={isRunning || !form.isComplete}
             disableOnKeyboard={false}
             doesNetworkRequest
-            onPress={() =>
-              activate({
-                pass,
-                tripsOnPass: travellers,
-                departureLocation: departure,
-                destinationLocation: destination,
-                departureDate: form.date,
-              })
-            }
+            // Once the form is on its way out, a press would spend another ride.
+            onPress={() => navigation.isFocused() && activate(form.activation)}
           />
         </View>
       </AboveKeyboard>

@@ -97,6 +97,23 @@ test('an activation that never ends is given up, and the app looks for its ticke
   expect(passIn(tab)).toEqual(used);
 });
 
+test('after an answer that was lost with the connection, a second attempt finds the tickets', async () => {
+  const tab = await startWithPass();
+  service.isDown = true;
+  activate(tab, 'lost');
+  await pass(1000);
+  activate(tab, 'lost');
+  await pass(1000);
+  expect(onError).toHaveBeenCalledTimes(2);
+
+  service.isDown = false;
+  const ask = activate(tab, 'done');
+  await pass(1000);
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect(ask).toHaveBeenCalledTimes(1);
+  expect(passIn(tab)).toEqual(used);
+});
+
 test('a list that was asked for earlier, or lags behind, takes no new ticket away', async () => {
   const tab = await startWithPass();
   service.answerMs = 2000;

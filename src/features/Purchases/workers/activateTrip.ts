@@ -8,7 +8,7 @@ import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { askAsCustomer } from '@/features/MyOrvel/workers/askAsCustomer';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { toDateString } from '@/utils/dates/format';
-import type { Activation, Receivable } from '../records';
+import type { Activation } from '../records';
 import { activateTripReducer, getTicketsOfDay } from '../rules/activation';
 import { withActivated } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
@@ -56,21 +56,42 @@ function* askAndStore(activation: Activation) {
 
 const fetchUnseen = () => actions.fetchReceivables({ isInBackground: true });
 
+const attemptOf = ({ pass, departureDate }: Activation) => `${pass.id} ${toDateString(departureDate)}`;
+
+/** Of the attempts that may have been carried out without an answer: how many tickets that day had before. */
+const unanswered = new Map<string, number>();
+
+function* countTickets({ pass, departureDate }: Activation) {
+  const stored = (yield* select(getReceivablesById))[pass.id];
+  return getTicketsOfDay(stored, toDateString(departureDate)).length;
+}
+
+/** Whoever heard only of a failure would try again, and spend as many rides again. Nothing if none were spent. */
+function* settleUnanswered(activation: Activation, countBefore: number) {
+  const attempt = attemptOf(activation);
+  unanswered.set(attempt, countBefore);
+  const isTold = yield* fetchReceivablesSaga(fetchUnseen());
+  if (!isTold)
+    return { success: false, error: new Error('An earlier attempt is unsettled') } satisfies Result;
+  unanswered.delete(attempt);
+  const isActivated = (yield* countTickets(activation)) - countBefore >= activation.tripsOnPass.length;
+  const pass = (yield* select(getReceivablesById))[activation.pass.id];
+  return pass && isActivated ? ({ success: true, data: [pass] } satisfies Result) : undefined;
+}
+
 function* activate(activation: Activation) {
-  const { pass, tripsOnPass, departureDate } = activation;
-  const before = (yield* select(getReceivablesById))[pass.id];
+  const earlier = unanswered.get(attemptOf(activation));
+  const settled = earlier === undefined ? undefined : yield* settleUnanswered(activation, earlier);
+  if (settled) return settled;
+
+  const countBefore = yield* countTickets(activation);
   const result: Result = yield* askAndStore(activation);
   if (!result || result.success || result.refusal) {
     yield* put(fetchUnseen());
     return result;
   }
-
-  // The answer may have been lost after the rides were spent, and a second attempt would spend as many again.
-  yield* fetchReceivablesSaga(fetchUnseen());
-  const used = (yield* select(getReceivablesById))[pass.id];
-  const countOn = (one?: Receivable) => getTicketsOfDay(one, toDateString(departureDate)).length;
-  const isActivated = countOn(used) - countOn(before) >= tripsOnPass.length;
-  return used && isActivated ? ({ success: true, data: [used] } satisfies Result) : result;
+  const found = yield* settleUnanswered(activation, countBefore);
+  return found?.success ? found : result;
 }
 
 /** One at a time, for the form and for the panel alike. */

@@ -18,6 +18,7 @@ export function* mergeReceivablesSaga({ receivables }: { receivables: readonly R
   yield* put(actions.setReceivables({ receivables: withReceivablesOfOrders(stored, receivables) }));
 }
 
+/** Answers whether the service has spoken. */
 export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fetchReceivables>) {
   yield* put(actions.syncReceivablesPending());
   try {
@@ -35,8 +36,10 @@ export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fet
     const receivables = withWholeList(list, { whenAsked, now, newOrderIds });
     yield* put(actions.syncReceivablesSuccess({ receivables, timestampLastReceivableSync: Date.now() }));
     if ((yield* selectOrderIdsWithTicketsDue()).length > 0) yield* put(actions.syncReceivablesInBackground());
+    return true;
   } catch (failure) {
     yield* put(actions.syncReceivablesFailure({ message: toOrvelError(failure, type).message }));
+    return false;
   }
 }
 

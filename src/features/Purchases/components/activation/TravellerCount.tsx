@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertCallout, fonts, H15, Stepper, spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
+import { screenReader } from '@/platform/screenReader';
 import type { Receivable } from '../../records';
 import { getMostTravellers } from '../../rules/activation';
 import { getBoughtProduct } from '../../rules/product';
@@ -17,13 +18,14 @@ export function TravellerCount({ pass, count, onAdd, onRemove }: Props) {
     change();
   };
   const title = `${translate('purchases.passActivation.amountOfPassengers')}:`;
+  const limit = `${translate('purchases.activateTripLimitAlert')} ${getBoughtProduct(pass)?.name ?? ''}`;
   const spokenStep = (step: 'Increment' | 'Decrement') => ({
     accessibilityLabel: translate(`purchases.accessibility.ticketCounter${step}`),
     accessibilityHint: `${title} ${count}`,
   });
 
   return (
-    <View aria-live="polite">
+    <View>
       <View style={[styles.row, { backgroundColor: cell_background_ui_01 }]}>
         <H15 fontFamily={fonts.book} color={text_01} style={styles.title}>
           {title}
@@ -34,16 +36,14 @@ export function TravellerCount({ pass, count, onAdd, onRemove }: Props) {
           maxValue={getMostTravellers(pass)}
           onIncrement={changeWith(onAdd)}
           onDecrement={changeWith(onRemove)}
-          onIncrementDisabledPressed={() => setAtLimit(true)}
+          onIncrementDisabledPressed={() => {
+            setAtLimit(true);
+            screenReader.announce(limit);
+          }}
           a11y={{ increment: spokenStep('Increment'), decrement: spokenStep('Decrement') }}
         />
       </View>
-      {isAtLimit && (
-        <AlertCallout
-          errorMessage={`${translate('purchases.activateTripLimitAlert')} ${getBoughtProduct(pass)?.name}`}
-          onDismiss={() => setAtLimit(false)}
-        />
-      )}
+      {isAtLimit && <AlertCallout errorMessage={limit} onDismiss={() => setAtLimit(false)} />}
     </View>
   );
 }
