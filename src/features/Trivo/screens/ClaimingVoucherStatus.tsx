@@ -1,4 +1,5 @@
 import { FloatingButton, useTheme } from '@/designSystem';
+import { ColoredPage } from '@/designSystem/headers/ColoredPage';
 import { PurchasesNavigationActions } from '@/features/Purchases/hooks/navigation';
 import { activateUsageAgreement } from '@/features/Purchases/state/purchases/voucherActions';
 import { translate } from '@/i18n/translate';
@@ -7,7 +8,6 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useAnnouncementOfChange } from '@/services/accessibility';
 import { useAppSelector } from '@/store/hooks';
 import { ClaimOutcomeView } from '../components/ClaimOutcomeView';
-import { VoucherPage } from '../components/VoucherPage';
 import { claimIsRunning, getClaimOutcome } from '../rules/claimOutcome';
 import { claimVoucher } from '../state/actions';
 import { hasClaimedVoucher, isClaimingVoucher } from '../state/selectors';
@@ -54,7 +54,7 @@ export function ClaimingVoucherStatus({ navigation }: ScreenProps<'VoucherClaimS
 
   return (
     <AndroidBackButtonListener isCustomBackHandlerAndroid backHandlerAndroid={goToPurchases}>
-      <VoucherPage color={voucherIndus_error} onClose={goToPurchases}>
+      <ColoredPage color={voucherIndus_error} onClose={goToPurchases}>
         <ClaimOutcomeView {...outcome} />
         {outcome.next && (
           <FloatingButton
@@ -63,7 +63,7 @@ export function ClaimingVoucherStatus({ navigation }: ScreenProps<'VoucherClaimS
             onPress={steps[outcome.next.step]}
           />
         )}
-      </VoucherPage>
+      </ColoredPage>
     </AndroidBackButtonListener>
   );
 }

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { spacing } from '@/designSystem';
+import { ColoredPage } from '@/designSystem/headers/ColoredPage';
 import { translate } from '@/i18n/translate';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useRedemption, type WaysOut } from '../../hooks/useRedemption';
 import { describeVoucher } from '../../rules/offerTexts';
 import { claimVoucher } from '../../state/actions';
 import { getTrivoVoucher, isClaimingVoucher, isFetchingVoucher } from '../../state/selectors';
-import { VoucherPage } from '../VoucherPage';
 import { ClaimVoucherSummary } from '../voucher/ClaimVoucherSummary';
 import { VoucherInd } from '../voucher/VoucherInd';
 import { OverviewLayout } from './OverviewLayout';
@@ -19,7 +19,7 @@ export function VoucherClaimContainer(waysOut: WaysOut) {
   const isFetching = useAppSelector(isFetchingVoucher);
   const isClaiming = useAppSelector(isClaimingVoucher);
   return (
-    <VoucherPage onClose={cancelRedeem}>
+    <ColoredPage onClose={cancelRedeem}>
       <OverviewLayout
         title={translate('voucher.claimVoucher.title')}
         text={translate('voucher.claimVoucher.intro')}
@@ -40,6 +40,6 @@ export function VoucherClaimContainer(waysOut: WaysOut) {
           </View>
         )}
       </OverviewLayout>
-    </VoucherPage>
+    </ColoredPage>
   );
 }

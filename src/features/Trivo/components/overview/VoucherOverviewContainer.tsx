@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
+import { ColoredPage } from '@/designSystem/headers/ColoredPage';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppSelector } from '@/store/hooks';
 import { useRedemption, type WaysOut } from '../../hooks/useRedemption';
 import { useVoucherLookUp } from '../../hooks/useVoucherLookUp';
 import { getExchangeVoucher, getTrivoVoucher } from '../../state/selectors';
-import { VoucherPage } from '../VoucherPage';
 import { ExchangeVoucherOverview } from './ExchangeVoucherOverview';
 import { TrivoVoucherOverview } from './TrivoVoucherOverview';
 
@@ -28,7 +28,7 @@ export function VoucherOverviewContainer({ voucherCode, onClaim, ...waysOut }: P
   }, [exchangeId]);
 
   return (
-    <VoucherPage onClose={redemption.cancelRedeem}>
+    <ColoredPage onClose={redemption.cancelRedeem}>
       {trivoVoucher ? (
         <TrivoVoucherOverview
           voucher={trivoVoucher}
@@ -39,6 +39,6 @@ export function VoucherOverviewContainer({ voucherCode, onClaim, ...waysOut }: P
         // The terms are accepted for one voucher.
         <ExchangeVoucherOverview key={exchangeId} voucher={exchangeVoucher} {...redemption} />
       )}
-    </VoucherPage>
+    </ColoredPage>
   );
 }

@@ -1,14 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Header, HeaderCloseButton, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { useFocusOnScreenFocus } from '@/services/accessibility';
+import { useTheme } from '../theme/ThemeContext';
+import { Header } from './Header';
+import { HeaderCloseButton } from './HeaderButtonImage';
 
-type VoucherPageProps = { color?: string; onClose: () => void; children: ReactNode };
+type ColoredPageProps = { color?: string; onClose: () => void; children: ReactNode };
 
 /** A screen over the tabs in the brand's colour, with a cross that closes it. */
-export function VoucherPage({ color, onClose, children }: VoucherPageProps) {
+export function ColoredPage({ color, onClose, children }: ColoredPageProps) {
   const closeButton = useRef<View>(null);
   useFocusOnScreenFocus(useIsFocused(), closeButton);
   const { operation_ui_01 } = useTheme().colors;
