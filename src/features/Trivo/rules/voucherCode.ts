@@ -10,8 +10,8 @@ export const restrictUserWhenTypeVoucherManually = (text: string): string =>
     .replace(/.{4}/g, '$&-')
     .slice(0, CODE_LENGTH);
 
-export const isValidurl = (text: string): boolean =>
-  /(?:https?:\/\/.)?(?:www\.)?[-a-zA-Z0-9@:%._+~#=]{2,256}\.[a-z]{2,6}\b[-a-zA-Z0-9@:%_+.~#?&/=]*/.test(text);
+/** Whether there is a web address in the text. A code has no dot, and so never looks like one. */
+export const isValidurl = (text: string): boolean => /[-\w@:%.+~#=]{2,256}\.[a-z]{2,}\b/.test(text);
 
 /** What stands between each occurrence of the start marker and the next end marker. */
 export const getVoucherID = (text: string, startMarker: string, endMarker: string): string[] =>
