@@ -46,7 +46,7 @@ test.describe('an exchange voucher', () => {
     await chooseTraveller(await openLogin(page), travellers.withVouchers);
 
     await add(page).dblclick();
-    await expect(heading(page, 'Thank you for your purchase!')).toBeVisible();
+    await expect(heading(page, 'Voucher activated successfully')).toBeVisible();
     const receivables = (await sandbox.readOrders()).flatMap((order) => order.receivables);
     expect(receivables.filter(({ productId }) => productId === '000')).toHaveLength(1);
     await button(page, 'Go to purchases').click();

@@ -58,6 +58,18 @@ const paymentFailed = (order: Order): Verdict => ({
   paymentOutcome: 'failed',
 });
 
+/** An exchange has cost nothing, so nobody is thanked for a purchase. */
+const titlesOfExchange: { readonly [Title in TextKey]?: TextKey } = {
+  [ready.title]: 'voucher.purchaseStatus.success',
+  [orderFailed.title]: 'voucher.purchaseStatus.failure',
+};
+
+/** The same for tickets that a voucher was exchanged for. */
+export const asExchange = (verdict: Verdict): Verdict => ({
+  ...verdict,
+  title: titlesOfExchange[verdict.title] ?? verdict.title,
+});
+
 export type KnownOfOrder = {
   order?: Order | null;
   receivables?: readonly Receivable[];

@@ -12,11 +12,12 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useAnnouncementOfChange, useFocusOnScreenFocus } from '@/services/accessibility';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppSelector } from '@/store/hooks';
 import { Receipt } from '../components/status/Receipt';
 import type { Order } from '../records';
 import { describeOrderForAnalytics } from '../rules/orderItems';
-import { getVerdict, type Verdict } from '../rules/verdict';
+import { asExchange, getVerdict, type Verdict } from '../rules/verdict';
 import {
   getOrderByOrderId,
   getOrderIdsForReceivablesToSync,
@@ -48,9 +49,15 @@ export function PurchaseStatus({ navigation }: ScreenProps<'PurchaseStatus'>) {
   const receivables = listed ?? (isQueued ? [] : undefined);
   const link = useAppSelector((state) => order && getPurchasesById(state)[order.id]);
   const payment = useAppSelector((state) => (link ? getPaymentsById(state)[link.paymentId] : undefined));
-  const verdict = getVerdict({ order, receivables, payment, freeTicket: navigation.getParam('freeTicket') });
+  const outcome = getVerdict({ order, receivables, payment, freeTicket: navigation.getParam('freeTicket') });
+  const isExchange = navigation.getParam('isVoucherExchange', false);
+  const verdict = outcome && isExchange ? asExchange(outcome) : outcome;
   useAnnouncementOfChange(verdict && translate(verdict.title));
   useTracking(order, verdict);
+  const isExchanged = isExchange && verdict?.icon === 'Smile';
+  useEffect(() => {
+    if (isExchanged) triggerHaptic(HapticEvents.VOUCHER_EXCHANGED);
+  }, [isExchanged]);
 
   const close = () => navigation.navigate('App');
   const tryAgain = () => {

@@ -14,13 +14,11 @@ import { tellNotSupported } from '../effects/dialogs';
 import { VoucherNavigationActions } from '../hooks/navigation';
 import { codeAfterEdit, isCompleteCode } from '../rules/voucherCode';
 import { fetchTrivoVoucher } from '../state/actions';
-import { isFetchingVoucher } from '../state/selectors';
 
 /** Where a voucher's code is typed or pasted, or the link of its mail. */
 export function ExchangeVoucher({ navigation }: ScreenProps) {
   const [code, setCode] = useState('');
   const [isIncomplete, setIncomplete] = useState(false);
-  const isFetching = useAppSelector(isFetchingVoucher);
 
   const change = (text: string) => {
     const next = codeAfterEdit(text, code);
@@ -50,8 +48,8 @@ export function ExchangeVoucher({ navigation }: ScreenProps) {
       </AboveKeyboard>
       <FloatingButton
         type="primary"
-        text={translate(isFetching ? 'global.isLoading' : 'global.buttons.submit')}
-        disabled={isIncomplete || isFetching}
+        text={translate('global.buttons.submit')}
+        disabled={isIncomplete}
         onPress={submit}
         doesNetworkRequest
         includeSafeArea={false}

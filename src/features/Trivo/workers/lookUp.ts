@@ -1,5 +1,6 @@
 import { delay, put, select } from 'typed-redux-saga';
 import { getTicketingRequestTimeout, isFeatureVoucherEnabled } from '@/config/settings';
+import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
@@ -50,7 +51,8 @@ export function* fetchVoucherSaga({ payload }: ReturnType<typeof actions.fetchVo
 export function* fetchTrivoVoucherSaga({ payload }: ReturnType<typeof actions.fetchTrivoVoucher>) {
   yield* put(actions.fetchTrivoVoucherPending());
   try {
-    const voucher = yield* lookUp(salesApi.voucher.getTrivoVoucher, payload.voucherCode);
+    // It may be a link that asks, and then no screen waits for the voucher.
+    const voucher = yield* whileLoading(lookUp(salesApi.voucher.getTrivoVoucher, payload.voucherCode));
     yield* put(actions.fetchTrivoVoucherSuccess({ voucher }));
 
     const voucherCode = payload.voucherCode.toUpperCase();

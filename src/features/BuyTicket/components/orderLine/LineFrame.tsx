@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fonts, H14, H15, spacing, useTheme } from '@/designSystem';
+import { PlaceHolder } from '@/features/Trivo/components/voucher/PlaceHolder';
 import { priceText } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
 import { fontMultiplierIsBelowThreshold } from '@/services/accessibility';
@@ -73,9 +74,7 @@ export function LineDetail({ text }: { text?: string | null }) {
 }
 
 /** Stands for a line that is still loading. */
-export const LinePlaceholder = () => (
-  <View style={[styles.placeholder, { backgroundColor: useTheme().colors.operation_text_02 }]} />
-);
+export const LinePlaceholder = () => <PlaceHolder placeHolderStyle={styles.placeholder} />;
 
 const styles = StyleSheet.create({
   line: { gap: spacing['spacing-01'], paddingVertical: spacing['spacing-04'] },
@@ -85,6 +84,6 @@ const styles = StyleSheet.create({
   amount: { flex: 1 },
   price: { flex: 2 },
   atTheEnd: { textAlign: 'right' },
-  struck: { textDecorationLine: 'line-through', opacity: 0.8 },
-  placeholder: { height: 104, marginTop: spacing['spacing-06'], borderRadius: 7 },
+  struck: { textDecorationLine: 'line-through', opacity: 0.85 },
+  placeholder: { height: 104 },
 });

@@ -38,7 +38,8 @@ export const PurchaseStatusTitle = ({ text }: { text: string }) => (
 type ConfirmationProps = { message: string; email?: string; showEmail?: boolean };
 
 export function PurchaseStatusConfirmation({ message, email, showEmail }: ConfirmationProps) {
-  const color = useTheme().colors.operation_text_02;
+  // The second white is a shade too faint on the light theme's ground.
+  const color = useTheme().colors.operation_text_01;
   const address = showEmail ? email : undefined;
   const accessibilityLabel = address ? `${message} ${address}` : message;
   return (

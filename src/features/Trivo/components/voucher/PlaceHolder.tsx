@@ -12,5 +12,5 @@ export const PlaceHolder = ({ containerStyle, placeHolderStyle }: Props) => (
 
 const styles = StyleSheet.create({
   container: { paddingTop: spacing['spacing-06'] },
-  bar: { width: '100%', height: 26, borderRadius: 7 },
+  bar: { width: '100%', height: 26, borderRadius: 7, opacity: 0.3 },
 });

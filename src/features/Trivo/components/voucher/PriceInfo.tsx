@@ -1,14 +1,14 @@
 import { FadeInView } from '@/designSystem/status/FadeInView';
+import { LinePlaceholder } from '@/features/BuyTicket/components/orderLine/LineFrame';
 import { OrderLine } from '@/features/BuyTicket/components/orderLine/OrderLine';
 import { PurchaseStatusSummary } from '@/features/Purchases/components/status/PurchaseStatusSummary';
 import { type ExchangeItem, toOrderItem } from '../../rules/exchange';
-import { PlaceHolder } from './PlaceHolder';
 
 type Props = { items?: readonly ExchangeItem[]; isLoading?: boolean; showItemDetails?: boolean };
 
 /** What a voucher is exchanged for, and what it leaves to pay. */
 export function PriceInfo({ items = [], isLoading, showItemDetails }: Props) {
-  if (isLoading) return <PlaceHolder placeHolderStyle={{ height: 104 }} />;
+  if (isLoading) return <LinePlaceholder />;
   const lines = items.map(toOrderItem);
   return (
     <FadeInView>

@@ -1,0 +1,16 @@
+import { zoneCodes } from '../../sandbox/vouchers/codes';
+import { heading, isAndroid, logIn, phone, press, startAtHome } from './kit';
+
+test('a claimed voucher leads on to the purchases, and never back to the claim', async () => {
+  await startAtHome();
+  await phone.openLink(`velmora://voucher?voucherId=${zoneCodes.free}`);
+  await heading('Claim voucher');
+  await press(/^Add to my/);
+  await phone.answerAlert('Please log in', 'Ok');
+  await heading('Redeem voucher');
+  await logIn();
+  await press(/^Add to my/);
+  await heading('Voucher succesfully claimed');
+  await (isAndroid ? phone.pressBack() : press('Close'));
+  expect(await heading('Purchases')).toBeOnTheScreen();
+});
