@@ -1,6 +1,6 @@
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '../icons/Icon';
-import type { IconKey } from '../icons/IconKeys';
+import { type IconKey, IconKeys } from '../icons/IconKeys';
 import { dimensions } from '../theme/dimensions';
 import { lightTheme } from '../theme/lightTheme';
 import { useTheme } from '../theme/ThemeContext';
@@ -12,6 +12,8 @@ export type LocationListItemProps = {
   subTitle?: string;
   iconName: IconKey;
   showActivityIndicator?: boolean;
+  /** A press leads on to another screen. */
+  opensNext?: boolean;
   onSelect: () => void;
   isSelected?: boolean;
   isDisabled?: boolean;
@@ -26,6 +28,7 @@ export function LocationListItem({
   subTitle,
   iconName,
   showActivityIndicator,
+  opensNext,
   onSelect,
   isSelected,
   isDisabled,
@@ -71,6 +74,7 @@ export function LocationListItem({
         ) : null}
       </View>
       {showActivityIndicator ? <ActivityIndicator size="small" color="#7A7A7A" aria-hidden /> : null}
+      {opensNext ? <Icon name={IconKeys.ARROW_RIGHT} size={12} color={text_03} flat /> : null}
     </Pressable>
   );
 }
