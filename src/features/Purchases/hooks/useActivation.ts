@@ -2,10 +2,11 @@ import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { toDateStringForShare } from '@/utils/dates/format';
+import { toDateString, toDateStringForShare } from '@/utils/dates/format';
 import type { Activation, Receivable } from '../records';
 import { activateTrip } from '../state/purchases/actions';
 import { getReceivablesById } from '../state/purchases/selectors';
+import { activateUsageAgreement } from '../state/purchases/voucherActions';
 
 /** The pass as it stands now: whoever was handed it may hold one from before the last ride. */
 export const useCurrentPass = (pass: Receivable): Receivable =>
@@ -18,18 +19,20 @@ export function useActivation({ onSuccess, onError }: Outcomes) {
   const dispatch = useAppDispatch();
   return (activation: Activation) => {
     const { pass, tripsOnPass, departureDate } = activation;
+    const outcomes: Outcomes = {
+      onSuccess: () => {
+        triggerHaptic(HapticEvents.SALES_ACTIVATE_TICKET_ON_PASS_SUCCESS);
+        onSuccess?.();
+      },
+      onError: (message) => {
+        triggerHaptic(HapticEvents.SALES_ACTIVATE_TICKET_ON_PASS_FAILURE);
+        onError?.(message);
+      },
+    };
     dispatch(
-      activateTrip({
-        ...activation,
-        onSuccess: () => {
-          triggerHaptic(HapticEvents.SALES_ACTIVATE_TICKET_ON_PASS_SUCCESS);
-          onSuccess?.();
-        },
-        onError: (message) => {
-          triggerHaptic(HapticEvents.SALES_ACTIVATE_TICKET_ON_PASS_FAILURE);
-          onError?.(message);
-        },
-      }),
+      pass.isTrivo
+        ? activateUsageAgreement({ id: pass.id, travelDate: toDateString(departureDate), ...outcomes })
+        : activateTrip({ ...activation, ...outcomes }),
     );
     eventTracking(Events.PassActivation, {
       product: pass.productId,

@@ -20,8 +20,10 @@ dayjs.extend(localizedFormat);
 
 type Outcomes = { onSuccess?: () => void; onError?: () => void };
 
+type DayProps = Outcomes & { item: Receivable; onClose: () => void };
+
 /** Journey and traveller are the pass's own. */
-function DayActivation({ item, onSuccess, onError }: Outcomes & { item: Receivable }) {
+function DayActivation({ item, onClose, onSuccess, onError }: DayProps) {
   const pass = useCurrentPass(item);
   const language = useAppSelector(getCurrentLanguage);
   const isRunning = useAppSelector(isActivating);
@@ -37,7 +39,9 @@ function DayActivation({ item, onSuccess, onError }: Outcomes & { item: Receivab
       onSuccess?.();
     },
     onError: (message = translate('purchases.passActivation.unsuccessfulActivation')) => {
-      setFailure(message);
+      // That a day of the zone subscription was refused is told on a screen of its own.
+      if (item.isTrivo) onClose();
+      else setFailure(message);
       onError?.();
     },
   });
@@ -88,7 +92,10 @@ type Props = Outcomes & {
   onClose: () => void;
 };
 
-/** Activates one day on a pass that is for one journey and one traveller. After a failure it stays open. */
+/**
+ * Activates one day on a pass that is for one journey and one traveller, or of a zone subscription. After a failure
+ * it stays open for the pass alone.
+ */
 export function LightweightActivationSlider({ isActive, item, onClose, ...outcomes }: Props) {
   // The owner may clear the item with the flag, while the panel is still on its way out.
   const [shown, setShown] = useState(item);
@@ -99,7 +106,7 @@ export function LightweightActivationSlider({ isActive, item, onClose, ...outcom
       headerText={translate(`purchases.trivo.dayTripActivation.title${shown?.isTrivo ? 'TrivoI' : ''}`)}
       onClose={onClose}
     >
-      {shown && <DayActivation key={shown.id} item={shown} {...outcomes} />}
+      {shown && <DayActivation key={shown.id} item={shown} onClose={onClose} {...outcomes} />}
     </BottomPanel>
   );
 }
