@@ -1,5 +1,11 @@
 import { once } from '@/utils/once';
-import { buildFavoriteTrips, isMyOrvelEnabled, isStationsEnabled, isTicketingEnabled } from './settings';
+import {
+  buildFavoriteTrips,
+  isMyOrvelEnabled,
+  isStationsEnabled,
+  isTicketingEnabled,
+  isTrivoIndustrializationEnabled,
+} from './settings';
 
 /**
  * The switches that decide which tabs and workers exist. They are read once, when the navigator is first drawn:
@@ -10,4 +16,5 @@ export const getFeaturesOfThisRun = once(() => ({
   favourites: buildFavoriteTrips(),
   stations: isStationsEnabled(),
   ticketing: isTicketingEnabled(),
+  vouchers: isTrivoIndustrializationEnabled(),
 }));

@@ -75,6 +75,7 @@ export { JourneyScreen } from '@/features/Trip/screens/JourneyScreen';
 export { TripScreen } from '@/features/Trip/screens/TripScreen';
 export { ClaimingVoucherStatus } from '@/features/Trivo/screens/ClaimingVoucherStatus';
 export { ExchangeVoucher } from '@/features/Trivo/screens/ExchangeVoucher';
+export { PTOArrivals, PTODepartures } from '@/features/Trivo/screens/PartnerStopSearch';
 export { VoucherClaimingContainer } from '@/features/Trivo/screens/VoucherClaimingContainer';
 export { VoucherLogin } from '@/features/Trivo/screens/VoucherLogin';
 export { VoucherOverview } from '@/features/Trivo/screens/VoucherOverview';

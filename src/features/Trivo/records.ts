@@ -135,6 +135,9 @@ export type TrivoVoucherBasketItem = {
   quoteBeforeUpgrade?: TrivoQuote;
 };
 
+/** The ends of the partner's product between two stops. */
+export type TecStopType = 'TEC_DEPARTURE' | 'TEC_ARRIVAL';
+
 type SalesChannel = ReturnType<typeof getSalesChannel>;
 
 type TravelerInput = { id?: string; firstname?: string; lastname?: string; birthdate?: string };

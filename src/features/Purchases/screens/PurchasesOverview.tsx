@@ -1,25 +1,34 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getFeaturesOfThisRun } from '@/config/featuresOfThisRun';
 import { isFBMessangerForced, isTicketingEnabled } from '@/config/settings';
 import { FloatingButton, Header, RefreshButton, Spinner, TopTabNavigation, useTheme } from '@/designSystem';
-import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
+import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { ContactSupportModal } from '@/features/MyOrvel/components/contact/ContactSupportModal';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import type { TecStopType } from '@/features/Trivo/records';
+import { resetTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { translate } from '@/i18n/translate';
+import { PurchasesRoutes } from '@/navigation/routeNames';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useFocusOnScreenFocus } from '@/services/accessibility';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { LightweightActivationSlider } from '../components/activation/LightweightActivationSlider';
 import { PurchasesTab } from '../components/lists/PurchasesTab';
-import { handleDisabledTicketingBuyButtonHandler } from '../effects/comingSoon';
+import { ReceivableList } from '../components/lists/ReceivableList';
+import { VoucherList } from '../components/lists/VoucherList';
+import { VouchersButton } from '../components/VouchersButton';
 import { PurchasesNavigationActions } from '../hooks/navigation';
 import { useBuyAgain } from '../hooks/useBuyAgain';
+import { useNewPurchase } from '../hooks/useNewPurchase';
 import type { Receivable } from '../records';
 import { hasLightweightActivation } from '../rules/cell/passes';
 import { fetchReceivables } from '../state/purchases/actions';
 import { isLoadingReceivables } from '../state/purchases/selectors';
+import { fetchTrivoIVouchers, resetTecStations } from '../state/purchases/voucherActions';
+import { isLoadingTrivoIVouchers } from '../state/purchases/voucherSelectors';
 
 /** The tab of what the traveller has bought, and the way to buy more. */
 export function PurchasesOverview({ navigation }: ScreenProps) {
@@ -47,38 +56,90 @@ export function PurchasesOverview({ navigation }: ScreenProps) {
   );
   const rebuyTicket = useBuyAgain(navigation);
 
-  const startPurchase = () => {
-    if (!isTicketingEnabled()) return handleDisabledTicketingBuyButtonHandler();
-    dispatch(initTicketPurchase({ travelDate: Date.now(), travelClass: 'SECOND' }));
-    PurchasesNavigationActions.navigateToNewPurchase(navigation);
-  };
+  const startPurchase = useNewPurchase(navigation);
 
-  const list = { isLoading, refresh, navigateToActivatePassTicket, rebuyTicket, contactSupport };
+  useEffect(() => {
+    dispatch(resetTrivoVoucherBasket());
+    dispatch(resetTecStations());
+  }, [dispatch]);
+  const hasVouchers = getFeaturesOfThisRun().vouchers;
+  const [tab, setTab] = useState(0);
+  const isOnVouchers = hasVouchers && tab === 1;
+  const isLoadingVouchers = useAppSelector(isLoadingTrivoIVouchers);
+  const navigateToLocations = useCallback(
+    (end: TecStopType) =>
+      end === 'TEC_DEPARTURE'
+        ? PurchasesNavigationActions.navigateToPTODepartures(navigation)
+        : PurchasesNavigationActions.navigateToPTOArrivals(navigation),
+    [navigation],
+  );
+
+  const drawProducts = (activeTab: 'VALID' | 'EXPIRED') => (
+    <PurchasesTab activeTab={activeTab}>
+      <ReceivableList
+        activeTab={activeTab}
+        isLoading={isLoading}
+        refresh={refresh}
+        navigateToActivatePassTicket={navigateToActivatePassTicket}
+        rebuyTicket={rebuyTicket}
+        contactSupport={contactSupport}
+      />
+    </PurchasesTab>
+  );
+  const vouchers = (
+    <PurchasesTab activeTab="VOUCHERS">
+      <VoucherList navigateToLocations={navigateToLocations} />
+    </PurchasesTab>
+  );
   return (
     <View style={[styles.screen, { backgroundColor: useTheme().colors.grouped_background_ui_01 }]}>
       <Header
         ref={title}
         isSafeAreaView
         textTitle={translate('tickets.ticketsNavTitle')}
-        rightInnerContent={isListed && <RefreshButton isRefreshing={isLoading} onRefresh={refresh} />}
+        rightInnerContent={
+          isListed && (
+            <RefreshButton
+              isRefreshing={isOnVouchers ? isLoadingVouchers : isLoading}
+              onRefresh={isOnVouchers ? () => dispatch(fetchTrivoIVouchers()) : refresh}
+            />
+          )
+        }
       />
       <TopTabNavigation
         // It keeps its titles in the language in which it began.
         key={useAppSelector(getCurrentLanguage)}
-        routes={[translate('purchases.active'), translate('purchases.expired')]}
+        routes={[
+          translate('purchases.active'),
+          ...(hasVouchers ? [translate('purchases.vouchers')] : []),
+          translate('purchases.expired'),
+        ]}
         scenes={{
-          first: <PurchasesTab activeTab="VALID" {...list} />,
-          second: <PurchasesTab activeTab="EXPIRED" {...list} />,
+          first: drawProducts('VALID'),
+          second: hasVouchers ? vouchers : drawProducts('EXPIRED'),
+          third: drawProducts('EXPIRED'),
         }}
+        indexChanged={setTab}
         isLazy
         lazyPlaceHolder={() => <Spinner />}
       />
-      <FloatingButton
-        type="primary"
-        text={translate('purchases.newTicket')}
-        onPress={startPurchase}
-        includeSafeArea={false}
-      />
+      {isOnVouchers ? (
+        <VouchersButton
+          onClaim={() => PurchasesNavigationActions.navigateToExchangeVoucher(navigation)}
+          onLogin={() =>
+            NewPurchaseNavigationActions.navigateToAccountLogin(navigation, {
+              from: PurchasesRoutes.PurchasesOverView,
+            })
+          }
+        />
+      ) : (
+        <FloatingButton
+          type="primary"
+          text={translate('purchases.newTicket')}
+          onPress={startPurchase}
+          includeSafeArea={false}
+        />
+      )}
       <LightweightActivationSlider
         isActive={passForDay !== undefined}
         item={passForDay}

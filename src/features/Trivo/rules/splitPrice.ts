@@ -1,4 +1,5 @@
-import { priceToString } from '@/i18n/price';
+import { getCurrencySymbol, priceText, priceToString } from '@/i18n/price';
+import { translate } from '@/i18n/translate';
 import type { SplitPrice } from '../records';
 
 /* What the customer pays is the `b2c` part; others pay the rest. */
@@ -12,3 +13,15 @@ export const totalPrice = ({ b2b, b2c, gov }: SplitPrice) =>
 
 /** Whether the whole price is worth showing beside the customer's. */
 export const isOfferAvailable = ({ b2b, gov }: SplitPrice) => b2b.amount + gov.amount > 0;
+
+export const fullPriceText = (price: SplitPrice): string =>
+  `${getCurrencySymbol(voucherCurrency(price))} ${totalPrice(price)}`;
+
+/** For a screen reader, which doesn't tell that a price is struck through. */
+export const spokenPrice = (price: SplitPrice): string =>
+  isOfferAvailable(price)
+    ? translate('voucher.claimVoucher.useVoucher.originalAndDiscountPrice', {
+        originalPrice: fullPriceText(price),
+        discountPrice: priceText(price.b2c),
+      })
+    : priceText(price.b2c);

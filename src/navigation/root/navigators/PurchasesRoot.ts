@@ -1,7 +1,6 @@
 import { PurchasesRoutes } from '@/navigation/routeNames';
 import { type RouteMap, stack } from '../definitions';
 import { late } from '../lateScreen';
-import { coming } from '../PlaceholderScreen';
 
 export const PurchasesRoot = stack(PurchasesRoutes.PurchasesOverView, {
   [PurchasesRoutes.PurchasesOverView]: { screen: late('PurchasesOverview') },
@@ -11,6 +10,6 @@ export const PurchasesRoot = stack(PurchasesRoutes.PurchasesOverView, {
 export const PurchasesModalNavigator = {
   [PurchasesRoutes.ActivateTripMessage]: { screen: late('ActivateTripMessage') },
   [PurchasesRoutes.ActivateTrip]: { screen: late('ActivateTrip') },
-  [PurchasesRoutes.PTODepartures]: coming,
-  [PurchasesRoutes.PTOArrivals]: coming,
+  [PurchasesRoutes.PTODepartures]: { screen: late('PTODepartures') },
+  [PurchasesRoutes.PTOArrivals]: { screen: late('PTOArrivals') },
 } satisfies RouteMap;

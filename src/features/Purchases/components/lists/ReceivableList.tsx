@@ -1,14 +1,17 @@
 import { useMemo } from 'react';
 import { FlatList } from 'react-native';
 import { clearOfFloatingButton, useRefreshControl } from '@/designSystem';
+import { useTime } from '@/services/clock';
+import { useAppSelector } from '@/store/hooks';
 import type { PurchaseTabID, Receivable } from '../../records';
-import { filterByProductType, type ProductGroup } from '../../rules/lists';
+import { orderPurchases } from '../../rules/listOrder';
+import { filterByProductType, filterPurchasesForTab, type ProductGroup } from '../../rules/lists';
+import { getReceivables } from '../../state/purchases/selectors';
 import { EmptyTabContent } from '../EmptyTabContent';
 import { ProductTypeReceivableGroup } from './ProductTypeReceivableGroup';
 import { type PurchaseActions, PurchaseRow } from './PurchaseRow';
 
 type Props = PurchaseActions & {
-  receivables: Receivable[];
   activeTab: PurchaseTabID;
   isLoading: boolean;
   refresh: () => void;
@@ -24,9 +27,14 @@ const aloneOrGroup = (receivables: Receivable[], activeTab: PurchaseTabID): (Rec
       });
 
 /** The products of a tab. They stay while they are fetched again. */
-export function ReceivableList({ receivables, activeTab, isLoading, refresh, ...actions }: Props) {
+export function ReceivableList({ activeTab, isLoading, refresh, ...actions }: Props) {
   const refreshControl = useRefreshControl({ isRefreshing: isLoading, onRefresh: refresh });
-  const rows = useMemo(() => aloneOrGroup(receivables, activeTab), [receivables, activeTab]);
+  const stored = useAppSelector(getReceivables);
+  const now = useTime('minute');
+  const rows = useMemo(() => {
+    const listed = filterPurchasesForTab(stored, activeTab, now);
+    return aloneOrGroup(orderPurchases(activeTab, listed, now), activeTab);
+  }, [stored, activeTab, now]);
   const { style, contentContainerStyle } = clearOfFloatingButton();
   return (
     <FlatList

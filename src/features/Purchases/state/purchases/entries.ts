@@ -1,8 +1,13 @@
+import { type Draft, original } from '@reduxjs/toolkit';
 import { isSame } from '@/utils/value';
 import type { Order, Receivable } from '../../records';
 import { isReceivablePending } from '../../rules/orderStatus';
 
 export type ById<Entry> = Record<string, Entry>;
+
+/** The slice as it was before the action. A draft's entries are no longer the stored objects. */
+export const before = <State extends object>(state: State): State =>
+  (original(state as Draft<State>) as State | undefined) ?? state;
 
 /* Answers overtake each other: of two words about one thing, the one that came last may be the older. */
 

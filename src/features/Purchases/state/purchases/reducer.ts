@@ -1,4 +1,4 @@
-import { createReducer, type Draft, isAnyOf, original } from '@reduxjs/toolkit';
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { checkoutSuccess } from '@/features/BuyTicket/state/actions';
 import { hasLoggedOut, loginSuccess, logoutPending } from '@/features/MyOrvel/state/profile/actions';
 import { storage } from '@/platform/storage';
@@ -12,7 +12,7 @@ import { isSame } from '@/utils/value';
 import type { Order, OrderItem, PurchaseLink, Receivable } from '../../records';
 import { isOrderPending } from '../../rules/orderStatus';
 import * as actions from './actions';
-import { type ById, laterOrder, laterReceivable, replaced } from './entries';
+import { type ById, before, laterOrder, laterReceivable, replaced } from './entries';
 import { noTrivo, type TrivoState, withVoucherCases } from './voucherCases';
 
 export type PurchasesState = TrivoState & {
@@ -89,9 +89,6 @@ const nothingPersonal = {
   orderIdsForReceivablesToSync: initialState.orderIdsForReceivablesToSync,
   lastActivationReceivable: initialState.lastActivationReceivable,
 };
-
-/** The slice as it was before the action. A draft's entries are no longer the stored objects. */
-const before = (state: PurchasesState): PurchasesState => original(state as Draft<PurchasesState>) ?? state;
 
 function setQueue(state: PurchasesState, ids: readonly string[]) {
   const queue = ids.filter(onlyUnique);

@@ -5,6 +5,8 @@ import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
 import type { TrivoVoucherRecord } from '@/features/Trivo/records';
 import { setterOf } from '@/store/setter';
 import type { Instant } from '@/utils/dates/date';
+import { isSame } from '@/utils/value';
+import { before } from './entries';
 import type { PurchasesState } from './reducer';
 import * as actions from './voucherActions';
 
@@ -44,6 +46,13 @@ const withoutStops = set({ selectedTECDeparture: null, selectedTECArrival: null 
 
 const DAY = 86_400_000;
 
+/** The list in place of what is stored. What it does not change stays the same object: not drawn again. */
+const withUnchanged = (stored: readonly TrivoVoucherRecord[], list: readonly TrivoVoucherRecord[]) =>
+  list.map((told) => {
+    const known = stored.find(({ voucherCode }) => voucherCode === told.voucherCode);
+    return known && isSame(known, told) ? known : told;
+  });
+
 /** The slice's cases for vouchers, partner stops and the days of a subscription. */
 export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState>) =>
   builder
@@ -51,6 +60,7 @@ export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState
     .addCase(actions.syncTrivoIVouchersSuccess, (state, { payload }) => ({
       ...state,
       ...payload,
+      vouchersTrivoI: withUnchanged(before(state).vouchersTrivoI, payload.vouchersTrivoI),
       isLoadingTrivoIVouchers: false,
     }))
     .addCase(actions.syncRTrivoIVouchersFailure, set({ isLoadingTrivoIVouchers: false }))
@@ -88,10 +98,22 @@ export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState
     .addCase(
       actions.activateUsageAgreementPending,
       // Until the next fetch, what is stored may lack the day: also after a kill, or without an answer.
-      set({ isCancellationEligible: false, error: null, timestampLastReceivableSync: null }),
+      set({
+        isActivating: true,
+        isCancellationEligible: false,
+        error: null,
+        timestampLastReceivableSync: null,
+      }),
     )
-    .addCase(actions.activateUsageAgreementSuccess, set({ isCancellationEligible: true }))
-    .addCase(actions.activateUsageAgreementFailure, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(
+      actions.activateUsageAgreementSuccess,
+      set({ isActivating: false, isCancellationEligible: true }),
+    )
+    .addCase(actions.activateUsageAgreementFailure, (state, { payload }) => ({
+      ...state,
+      ...payload,
+      isActivating: false,
+    }))
     .addCase(actions.syncAcivationSuccess, (state, { payload }) => {
       const { timestampLastActivation: now, receivable } = payload;
       const recent = Object.entries(state.lastActivationReceivable).filter(([, time]) => now - time < DAY);

@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { ErrorTypes } from '@/errors/codes';
+import { findVoucherOf } from '@/features/Trivo/rules/basketItem';
 import type { RootState } from '@/store/state';
 import { startOfToday } from '@/utils/dates/date';
 import { getPurchasesReducer } from './selectors';
@@ -7,6 +8,10 @@ import { getPurchasesReducer } from './selectors';
 export const getTrivoIVouchers = (state: RootState) => getPurchasesReducer(state).vouchersTrivoI;
 export const isLoadingTrivoIVouchers = (state: RootState) =>
   getPurchasesReducer(state).isLoadingTrivoIVouchers;
+
+/** None are kept from one run to the next. */
+export const areVouchersKnown = (state: RootState) =>
+  getPurchasesReducer(state).timestampLastTrivoIVouchersSync !== null;
 
 /** Once a day. Asks the clock at every call. */
 export const shouldAutoSyncTrivoIVouchers = (state: RootState) =>
@@ -26,6 +31,20 @@ export const getSelectedTecDeparture = (state: RootState) => getPurchasesReducer
 export const getSelectedTecArrival = (state: RootState) => getPurchasesReducer(state).selectedTECArrival;
 export const getSelectedTecProps = (state: RootState) => getPurchasesReducer(state).selectedTECProductProps;
 export const getCurrentQuote = (state: RootState) => getPurchasesReducer(state).currentQuote;
+
+/** The form waits for its stops: the traveller is choosing them, or has given up. */
+const isFormWaiting = (state: RootState) =>
+  getSelectedTecProps(state) !== null && !(getSelectedTecDeparture(state) && getSelectedTecArrival(state));
+
+/** The offer whose panel is open, and its voucher. */
+export const getOfferInUse = createSelector(
+  [getTrivoIVouchers, getCurrentQuote, isFormWaiting],
+  (vouchers, offerId, isWaiting) => {
+    const voucher = offerId !== null && !isWaiting ? findVoucherOf(offerId, vouchers) : undefined;
+    const offer = voucher?.offers.find((one) => one.offerId === offerId);
+    return voucher && offer && { voucher, offer };
+  },
+);
 
 /** When days were activated, by the id of their ticket. */
 export const getLastActivationReceivable = (state: RootState) =>

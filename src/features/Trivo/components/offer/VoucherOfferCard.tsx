@@ -26,8 +26,8 @@ type Props = {
   /** Leaves only what the offer is worth: the voucher is not the traveller's yet. */
   hideUseVoucher?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** The way to use the offer. It also gets drawn once all uses are in the basket, since it may still be open. */
-  children?: (isExhausted: boolean) => ReactNode;
+  /** The way to use the offer, as long as nothing stands in it. */
+  children?: ReactNode;
 };
 
 /** One offer of a zone-subscription voucher. */
@@ -36,7 +36,7 @@ export function VoucherOfferCard({ offer, voucher, hideUseVoucher, containerStyl
   const now = useTime('day');
   const basket = useAppSelector(getTrivoVoucherBasket);
   const state = getOfferState(offer, voucher, basket, now);
-  const { countLeft, isExhausted, isSpent, isExpired } = state;
+  const { countLeft, isSpent, isExpired } = state;
 
   return (
     <View
@@ -49,7 +49,7 @@ export function VoucherOfferCard({ offer, voucher, hideUseVoucher, containerStyl
       <OfferSummary offer={offer} tags={tagsOf(voucher, state)} countLeft={countLeft} isSpent={isSpent} />
       {!hideUseVoucher && (
         <UsePart offer={offer} voucher={voucher} state={state}>
-          {children?.(isExhausted)}
+          {children}
         </UsePart>
       )}
     </View>
@@ -104,7 +104,7 @@ function UsePart({ offer, voucher, state, children }: UsePartProps) {
         productLink={offer.product.moreInfoURL}
       />
       <VoucherMessageList messages={messages} />
-      {(isUsable || state.isExhausted) && children}
+      {isUsable && children}
     </>
   );
 }

@@ -1,0 +1,87 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, ErrorScreen, fonts, H14, H17, Spinner, spacing, useTheme } from '@/designSystem';
+import { readAsOne } from '@/designSystem/selection/readAsOne';
+import { getTravelCards } from '@/features/MyOrvel/state/profile/selectors';
+import { priceText } from '@/i18n/price';
+import { translate } from '@/i18n/translate';
+import { useAnnouncementOfChange } from '@/services/accessibility';
+import { useAppSelector } from '@/store/hooks';
+import type { VoucherUse } from '../../hooks/useVoucherUse';
+import type { SplitPrice } from '../../records';
+import { fullPriceText, isOfferAvailable, spokenPrice } from '../../rules/splitPrice';
+import { isNotValidKolvoCard } from '../../rules/travelCard';
+
+export type FormProps = { use: VoucherUse; onSave: () => void; onClose: () => void };
+
+/** The questions of a use, and below them its price and the way to the basket, or why that day won't do. */
+export function UseVoucherForm({
+  use,
+  isDayTaken,
+  onSave,
+  onClose,
+  children,
+}: PropsWithChildren<FormProps & { isDayTaken: boolean }>) {
+  const { offer, day, price, isPricing, isComplete } = use;
+  const hasCard = isNotValidKolvoCard(day, useAppSelector(getTravelCards), offer.product.id);
+  const isPossible = hasCard && !isDayTaken;
+  const addText = translate('voucher.claimVoucher.useVoucher.button');
+  return (
+    <View style={styles.form}>
+      {children}
+      {isPossible ? (
+        isComplete && <PriceNote price={price} isPricing={isPricing} />
+      ) : (
+        <ErrorScreen
+          message={translate(`voucher.claimVoucher.${hasCard ? 'alreadyUsedPTO' : 'notValidKolvo'}.message`)}
+          style={styles.problem}
+        />
+      )}
+      <View>
+        <Button
+          type="primary"
+          text={isPossible && price ? `${addText} (${priceText(price.b2c)})` : addText}
+          disabled={!isPossible || !price}
+          onPress={onSave}
+        />
+        <Button type="link" text={translate('global.buttons.cancel')} onPress={onClose} style={styles.last} />
+      </View>
+    </View>
+  );
+}
+
+function PriceNote({ price, isPricing }: { price?: SplitPrice; isPricing: boolean }) {
+  const { text_01, text_02 } = useTheme().colors;
+  useAnnouncementOfChange(price && spokenPrice(price));
+  return (
+    <View style={styles.price}>
+      <H14 fontFamily={fonts.book} color={text_02} maxFontSizeMultiplier={2.7}>
+        {translate('voucher.claimVoucher.useVoucher.note')}
+      </H14>
+      {isPricing && <Spinner size="small" extraStyles={styles.pending} />}
+      {price && (
+        <View style={styles.amount} {...readAsOne({ accessibilityLabel: spokenPrice(price) }, [])}>
+          {isOfferAvailable(price) && (
+            <H17 fontFamily={fonts.book} color={text_02} style={styles.struck}>
+              {fullPriceText(price)}
+            </H17>
+          )}
+          <H17 fontFamily={fonts.bold} color={text_01}>
+            {priceText(price.b2c)}
+          </H17>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: spacing['spacing-05'], paddingHorizontal: spacing['spacing-05'] },
+  problem: { margin: 0 },
+  price: { gap: spacing['spacing-03'] },
+  amount: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing['spacing-03'], minHeight: 28 },
+  // As high as the price that will take its place.
+  pending: { flex: 0, flexBasis: 'auto', minHeight: 28, alignItems: 'flex-start' },
+  struck: { textDecorationLine: 'line-through' },
+  last: { marginBottom: 0 },
+});

@@ -1,0 +1,99 @@
+import { useLayoutEffect, useMemo, useState } from 'react';
+import { PTO_CONSTANT } from '@/config/operator';
+import { resetBasket } from '@/features/BuyTicket/state/actions';
+import {
+  resetTecArrivals,
+  resetTecProductProps,
+  resetTecStations,
+  setTecProductProps,
+} from '@/features/Purchases/state/purchases/voucherActions';
+import {
+  getSelectedTecArrival,
+  getSelectedTecDeparture,
+  getSelectedTecProps,
+  getTrivoIVouchers,
+} from '@/features/Purchases/state/purchases/voucherSelectors';
+import { useToday } from '@/services/clock';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import type { TecStopType, TrivoOffer, TrivoVoucherRecord } from '../records';
+import { createTrivoVoucherBasketItem } from '../rules/basketItem';
+import { getSelectedTrivoQuote, updateTrivoVoucherBasket, updateTrivoVoucherDetails } from '../state/actions';
+import { getSelectedTrivoQuoteSelector, isFetchingVoucher } from '../state/selectors';
+
+type Use = {
+  offer: TrivoOffer;
+  /** The one that holds the offer. */
+  voucher: TrivoVoucherRecord;
+  /** One price is stored for all: only an open form asks for it. */
+  isAsking: boolean;
+  navigateToLocations: (end: TecStopType) => void;
+};
+
+/** One use of an offer: its day, for one of the partner's products its two stops, and the price of these. */
+export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }: Use) {
+  const { dispatch, getState } = useAppStore();
+  const needsStops = offer.product.id === PTO_CONSTANT.TECNEXT;
+
+  // The day outlasts the search for stops, but not midnight.
+  const today = useToday();
+  const [chosenDay, setDay] = useState(() => getSelectedTecProps(getState())?.selectedDate ?? today);
+  const isOver = chosenDay < today;
+  const day = isOver ? today : chosenDay;
+
+  const chosenDeparture = useAppSelector(getSelectedTecDeparture)?.departure;
+  const chosenArrival = useAppSelector(getSelectedTecArrival)?.arrival;
+  const departure = needsStops ? chosenDeparture : undefined;
+  const arrival = needsStops ? chosenArrival : undefined;
+  const isComplete = !needsStops || (departure !== undefined && arrival !== undefined);
+
+  const form = useMemo(() => {
+    const { beneficary, voucherCode, organismNumber, voucherOfferId } = voucher;
+    return { offer, beneficary, voucherCode, organismNumber, voucherOfferId, selectedDate: day };
+  }, [offer, voucher, day]);
+  // Before anything is drawn: the price that is held is that of another use.
+  useLayoutEffect(() => {
+    if (!isAsking) return;
+    dispatch(updateTrivoVoucherDetails(voucher));
+    if (isComplete)
+      dispatch(getSelectedTrivoQuote({ ...form, tecDeparture: departure, tecDestination: arrival }));
+  }, [dispatch, isAsking, isComplete, voucher, form, departure, arrival]);
+
+  const isPricing = useAppSelector(isFetchingVoucher);
+  const storedQuote = useAppSelector(getSelectedTrivoQuoteSelector);
+  const quote = isComplete && !isPricing ? storedQuote : null;
+
+  return {
+    offer,
+    needsStops,
+    day,
+    setDay,
+    departure,
+    arrival,
+    isComplete,
+    isPricing: isComplete && isPricing,
+    price: quote?.price,
+    addToBasket: () => {
+      if (!quote) return;
+      const item = createTrivoVoucherBasketItem(
+        quote,
+        offer,
+        voucher.beneficary,
+        getTrivoIVouchers(getState()),
+      );
+      dispatch(resetBasket());
+      dispatch(updateTrivoVoucherBasket({ ...item, departure, arrival }));
+    },
+    /** The panel goes, and comes back with both stops. The second is chosen to the first. */
+    chooseStop: (end: TecStopType) => {
+      dispatch(end === 'TEC_ARRIVAL' && departure ? resetTecArrivals() : resetTecStations());
+      dispatch(setTecProductProps(form));
+      navigateToLocations(end);
+    },
+    clearStop: (end: TecStopType) => {
+      dispatch(resetTecProductProps());
+      dispatch(end === 'TEC_ARRIVAL' ? resetTecArrivals() : resetTecStations());
+    },
+  };
+}
+
+export type VoucherUse = ReturnType<typeof useVoucherUse>;
