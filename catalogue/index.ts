@@ -1,5 +1,6 @@
 // Comes first, so that it hears of a new address before the app's back button does.
 import './address';
+import './noRequests';
 import { registerRootComponent } from 'expo';
 import { CatalogueRoot } from './CatalogueRoot';
 

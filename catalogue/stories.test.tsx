@@ -21,7 +21,7 @@ jest.useFakeTimers();
 
 const stories = readdirSync(__dirname, { recursive: true, encoding: 'utf8' })
   .filter((file) => file.endsWith('.story.tsx'))
-  .flatMap((file) => Object.values<CatalogueStory>(require(join(__dirname, file))));
+  .flatMap((file) => Object.values<CatalogueStory | CatalogueStory[]>(require(join(__dirname, file))).flat());
 
 test.each(stories.map((story) => [story.path, story] as const))(
   '%s can be drawn in both themes',

@@ -8,5 +8,5 @@ export const stories = files.keys();
 
 export const loadStories = (): CatalogueStory[] =>
   stories
-    .flatMap((file) => Object.values(files<Record<string, CatalogueStory>>(file)))
+    .flatMap((file) => Object.values(files<Record<string, CatalogueStory | CatalogueStory[]>>(file)).flat())
     .sort((one, other) => one.title.localeCompare(other.title));

@@ -2,7 +2,7 @@ import { WelcomeRow } from '@/features/Home/components/WelcomeRow';
 import { Story, story, text } from '../storyKit';
 
 export const welcomeRow = story({
-  title: 'Home',
+  title: 'Features/Home/Components',
   name: 'WelcomeRow',
   controls: { text: text('Good morning') },
   Example: ({ controls, story }) => (

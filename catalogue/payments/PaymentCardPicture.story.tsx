@@ -3,7 +3,7 @@ import { PaymentCardPicture } from '@/features/Payments/components/card/PaymentC
 import { choice, Story, story, text } from '../storyKit';
 
 export const paymentCardPicture = story({
-  title: 'Payments',
+  title: 'Features/Payments/Components',
   name: 'PaymentCardPicture',
   controls: {
     product: choice(['1', '2', '3'], '1'),

@@ -25,7 +25,10 @@ export type CatalogueStory = StoryContext & {
 /** Where the settings keep the controls of the story, apart from those of the page. */
 export const CONTROL_PREFIX = 'control.';
 
-/** One example in the catalogue. Each export of a file named "….story.tsx" is one. */
+const pathOf = ({ title, name }: StoryContext) =>
+  `${title}/${name}`.toLowerCase().replace(/[^a-z0-9/]+/g, '-');
+
+/** One example in the catalogue. A file named "….story.tsx" exports nothing but such, alone or in lists. */
 export function story<SomeControls extends Controls = Record<never, never>>({
   title,
   name,
@@ -36,7 +39,7 @@ export function story<SomeControls extends Controls = Record<never, never>>({
   return {
     title,
     name,
-    path: `${title}/${name}`.toLowerCase().replace(/[^a-z0-9/]+/g, '-'),
+    path: pathOf({ title, name }),
     controls,
     cellBackground,
     draw: (settings) => (
@@ -44,3 +47,26 @@ export function story<SomeControls extends Controls = Record<never, never>>({
     ),
   };
 }
+
+type AlikeStories<Example> = {
+  title: string;
+  cellBackground?: boolean;
+  examples: Readonly<Record<string, Example>>;
+  Drawing: ComponentType<{ example: Example; story: StoryContext }>;
+};
+
+/** A story for each of several examples that are drawn alike, under its name. */
+export const storiesOf = <Example,>({
+  title,
+  cellBackground = false,
+  examples,
+  Drawing,
+}: AlikeStories<Example>): CatalogueStory[] =>
+  Object.entries(examples).map(([name, example]) => ({
+    title,
+    name,
+    path: pathOf({ title, name }),
+    controls: {},
+    cellBackground,
+    draw: () => <Drawing example={example} story={{ title, name }} />,
+  }));

@@ -7,7 +7,7 @@ const trip = tripOf([
 ]);
 
 export const travelAlert = story({
-  title: 'Travel alerts',
+  title: 'Features/TravelAlerts/Components',
   name: 'TravelAlert',
   controls: { messageCount: number(1) },
   Example: ({ controls, story }) => (

@@ -6,7 +6,7 @@ import { at } from '../examples/trips';
 import { action, flag, Inset, Story, story, useControlled } from '../storyKit';
 
 export const passPicker = story({
-  title: 'Trip',
+  title: 'Features/Trip/Components',
   name: 'PassPicker',
   controls: { visible: flag(true) },
   Example: ({ controls, story }) => {
