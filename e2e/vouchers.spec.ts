@@ -66,6 +66,12 @@ test.describe('an exchange voucher', () => {
     await page.goBack().catch(() => {});
     await submit(page, exchangeCodes.issuedToSomebody);
     await expect(page.getByText('Veldamar')).toBeVisible();
+
+    // A login after that is none for a purchase.
+    await page.goBack().catch(() => {});
+    await page.getByRole('tab', { name: 'My ORVEL' }).click();
+    await chooseTraveller(await openLogin(page));
+    await expect(button(page, 'Log out')).toBeVisible();
   });
 });
 
