@@ -6,6 +6,7 @@ const createMMKV = ({ id }) => {
   const texts = stores.get(id);
   return {
     getString: (key) => texts.get(key),
+    getAllKeys: () => [...texts.keys()],
     set: (key, text) => void texts.set(key, text),
     remove: (key) => texts.delete(key),
     clearAll: () => texts.clear(),

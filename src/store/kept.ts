@@ -58,7 +58,7 @@ export const listOf = <Entry>(check: Check<Entry>, idOf: (entry: Entry) => strin
 
 /**
  * Kept beside the record, and written only when it changes itself: a secret in `secureStore`, something as
- * large as pictures in `storage`. It comes back with the record, and never without it.
+ * large as pictures in `storage`, entry by entry. It comes back with the record, and never without it.
  */
 export const apartIn = <Value>(place: Texts, field: KeptField<Value>): KeptField<Value> => ({
   ...field,

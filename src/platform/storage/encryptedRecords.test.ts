@@ -7,6 +7,7 @@ function fakeDatabase() {
   const tables = { records: new Map<string, unknown>(), keys: new Map<string, unknown>() };
   const database: Database = {
     read: async (table, name) => tables[table].get(name),
+    readAll: async (table, prefix) => [...tables[table]].filter(([name]) => name.startsWith(prefix)),
     write: async (table, name, value) => void tables[table].set(name, value),
     add: async (table, name, value) => {
       if (tables[table].has(name)) throw new Error('taken');

@@ -38,14 +38,23 @@ const decrypt = (key: CryptoKey, { iv, data }: EncryptedText): Promise<string | 
 function onDisk(database: Database): Records {
   const set = async (name: string, text: string) =>
     database.write('records', name, await encrypt(await findOrMakeKey(database), text));
+  async function decipher(name: string, stored: unknown, key: CryptoKey) {
+    if (typeof stored !== 'string') return decrypt(key, stored as EncryptedText);
+    // Left in the clear by an older version.
+    await set(name, stored).catch(() => {});
+    return stored;
+  }
+
   return {
     get: async (name) => {
       const stored = await database.read('records', name);
-      if (!stored) return null;
-      if (typeof stored !== 'string') return decrypt(await findOrMakeKey(database), stored as EncryptedText);
-      // Left in the clear by an older version.
-      await set(name, stored).catch(() => {});
-      return stored;
+      return stored ? decipher(name, stored, await findOrMakeKey(database)) : null;
+    },
+    getAll: async (prefix) => {
+      const found = await database.readAll('records', prefix);
+      const key = await findOrMakeKey(database);
+      const texts = found.map(async ([name, stored]) => [name, await decipher(name, stored, key)] as const);
+      return new Map(await Promise.all(texts));
     },
     set,
     remove: (name) => database.remove('records', name),
@@ -59,6 +68,7 @@ export function memoryRecords(): Records {
   const texts = new Map<string, string>();
   return {
     get: async (name) => texts.get(name) ?? null,
+    getAll: async (prefix) => new Map([...texts].filter(([name]) => name.startsWith(prefix))),
     set: async (name, text) => void texts.set(name, text),
     remove: async (name) => void texts.delete(name),
     clear: async () => texts.clear(),
@@ -104,6 +114,7 @@ export function encryptedRecords(database: Database): Records {
 
   return {
     get: (name) => inTurn((opened) => opened.get(name)),
+    getAll: (prefix) => inTurn((opened) => opened.getAll(prefix)),
     set: (name, text) => inTurn((opened) => opened.set(name, text)),
     remove: (name) => inTurn((opened) => opened.remove(name)),
     clear: () => inTurn((opened) => opened.clear()),

@@ -43,6 +43,11 @@ function store(): Promise<MMKV> {
 
 export const storage: Storage = {
   get: async (key) => (await store()).getString(key) ?? null,
+  getAll: async (prefix) => {
+    const texts = await store();
+    const keys = texts.getAllKeys().filter((key) => key.startsWith(prefix));
+    return new Map(keys.map((key) => [key, texts.getString(key) ?? null]));
+  },
   set: async (key, text) => (await store()).set(key, text),
   remove: async (key) => void (await store()).remove(key),
   clear: async () => (await store()).clearAll(),

@@ -7,6 +7,8 @@ const longestPatienceMs = 60_000;
 /** The little of a browser's database that storage needs. */
 export type Database = {
   read(table: Table, name: string): Promise<unknown>;
+  /** What lies under names that begin so. */
+  readAll(table: Table, prefix: string): Promise<[name: string, value: unknown][]>;
   write(table: Table, name: string, value: unknown): Promise<void>;
   /** Fails when the name is taken, so that two pages opened at once agree on one value. */
   add(table: Table, name: string, value: unknown): Promise<void>;
@@ -69,6 +71,18 @@ export function openDatabase(databaseName: string): Database {
 
   return {
     read: (table, name) => run<unknown>(table, 'readonly', (store) => store.get(name)),
+    readAll: async (table, prefix) => {
+      // One request for each: a browser takes longer to answer with a long list.
+      const requests: [string, IDBRequest<unknown>][] = [];
+      await run(table, 'readonly', (store) => {
+        const names = store.getAllKeys(IDBKeyRange.bound(prefix, `${prefix}\uffff`));
+        names.onsuccess = () => {
+          for (const name of names.result) requests.push([String(name), store.get(name)]);
+        };
+        return names;
+      });
+      return requests.map(([name, { result }]) => [name, result]);
+    },
     write: async (table, name, value) => {
       await run(table, 'readwrite', (store) => store.put(value, name));
     },

@@ -13,6 +13,8 @@ export type Texts = {
 
 /** Texts of any size. */
 export type Storage = Texts & {
+  /** All whose keys begin so, in the time of one. */
+  getAll(prefix: string): Promise<Map<string, string | null>>;
   clear(): Promise<void>;
   /** False where texts last only as long as the page. */
   isLasting(): Promise<boolean>;

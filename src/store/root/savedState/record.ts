@@ -3,10 +3,11 @@ import { isRecord, readNumber } from '@/utils/read';
 import { isSame } from '@/utils/value';
 import { bySlice, type Field, travellerIn, type Values, valueIn, valuesOf } from './fields';
 import { storedJson } from './storedJson';
+import { storedPieces } from './storedPieces';
 
 /*
  * Under "root" lies { version, <slice>: { <field>: value } }. A field that is kept apart lies under
- * "root.<slice>.<field>" as { traveller, value }.
+ * "root.<slice>.<field>": a secret as { traveller, value }, a large one in pieces.
  */
 export const recordKey = 'root';
 
@@ -20,14 +21,25 @@ const version = 1;
 export function savedRecord(fields: readonly Field[], reportDamage: (name: string) => void) {
   const root = storedJson(storage, recordKey, () => reportDamage(recordKey));
   const apart = fields.flatMap((field) => {
+    if (!field.place) return [];
     const key = `${recordKey}.${field.slice}.${field.name}`;
-    return field.place ? { field, json: storedJson(field.place, key, () => reportDamage(key)) } : [];
+    const onDamage = () => reportDamage(key);
+    const isLarge = field.place === storage;
+    const json = isLarge ? storedPieces(key, field, onDamage) : storedJson(field.place, key, onDamage);
+    return { field, json };
   });
+
+  let hasRead = false;
 
   /** Reads all of it, or fails. Only with its answer can one write. Where the record is silent, `known` holds. */
   return async function read(known: Values) {
-    const record = await root.read();
-    const parts = await Promise.all(apart.map(async (part) => ({ ...part, held: await part.json.read() })));
+    // The traveller waits for the first reading.
+    const texts = hasRead ? undefined : await storage.getAll(recordKey);
+    const record = await root.read(texts);
+    const parts = await Promise.all(
+      apart.map(async (part) => ({ ...part, held: await part.json.read(texts) })),
+    );
+    hasRead = true;
     const savedVersion = readNumber(record?.version) ?? 0;
 
     const check = (field: Field, saved: unknown) => {
@@ -55,7 +67,7 @@ export function savedRecord(fields: readonly Field[], reportDamage: (name: strin
       const unneeded = [];
       for (const { field, json, held } of parts) {
         const [traveller, value] = [field.isPersonal ? travellerIn(next) : undefined, next.get(field)];
-        if (held && held.traveller === traveller && held.value === value) continue;
+        if (held && !held.isOutdated && held.traveller === traveller && held.value === value) continue;
         if (isEmpty(field)) unneeded.push(json);
         else await json.write({ traveller, value });
       }

@@ -6,7 +6,7 @@ import { toggleUserPromoPermission } from '@/features/MyOrvel/state/profile/acti
 import { setRoutePlannerLimit } from '@/features/RoutePlanner/state/routeplanner/actions';
 import { secureStore } from '@/platform/secureStore';
 import { storage } from '@/platform/storage';
-import type { Texts } from '@/platform/storage/types';
+import type { Storage, Texts } from '@/platform/storage/types';
 import { logError } from '@/services/crashReporting';
 import { setAppState, setCurrentLanguage, setNetworkState } from '@/store/app/actions';
 import { apartIn, type Kept, listOf, namingTraveller, personal, recordOf, whole } from '@/store/kept';
@@ -48,6 +48,12 @@ function takeOver(place: Texts) {
     if (!disk.canRead) throw new Error('locked');
     return disk.texts.get(key) ?? null;
   });
+  if ('getAll' in place)
+    jest.spyOn(place as Storage, 'getAll').mockImplementation(async (prefix) => {
+      await delayPromise(disk.readMs);
+      if (!disk.canRead) throw new Error('locked');
+      return new Map([...disk.texts].filter(([key]) => key.startsWith(prefix)));
+    });
   return disk;
 }
 
@@ -342,6 +348,56 @@ describe('a slice with an account', () => {
 
     await tab.change(signedOut);
     expect([...disk.texts.keys(), ...safe.texts.keys()]).toEqual(['root']);
+  });
+
+  describe('with many pictures', () => {
+    const list = 'root.account.pictures';
+    const pieces = () => [...disk.texts.keys()].filter((key) => key.startsWith(`${list}/`));
+
+    test('writes the one that changed, which another tab gets', async () => {
+      const tab = await signedIn();
+      await tab.change({ pictures: { a: 'QR', b: 'old', c: 'QR' } });
+      const [other, before] = [await start(), pieces()];
+      disk.written.length = 0;
+      await tab.change({ pictures: { a: 'QR', b: 'new', c: 'QR' } });
+
+      const [added] = pieces().filter((key) => !before.includes(key));
+      const [removed] = before.filter((key) => !disk.texts.has(key));
+      expect(disk.written).toEqual([added, list, removed]);
+      await other.change({ pictures: { ...other.state().pictures, d: 'QR' } });
+      for (const each of [other, await start()])
+        expect(each.state().pictures).toEqual({ a: 'QR', b: 'new', c: 'QR', d: 'QR' });
+    });
+
+    test('reads them from a single text, as they were kept before, and takes it apart', async () => {
+      await signedIn();
+      for (const key of pieces()) disk.texts.delete(key);
+      disk.texts.set(list, JSON.stringify({ traveller: 'ada', value: { a: 'QR', b: 'QR of b' } }));
+      for (const tab of [await start(), await start()])
+        expect(tab.state().pictures).toEqual({ a: 'QR', b: 'QR of b' });
+      expect(disk.texts.get(list)).not.toContain('QR');
+    });
+
+    test('pays for a damaged one with that alone', async () => {
+      const tab = await signedIn();
+      await tab.change({ pictures: { a: 'QR', b: 'QR of b' } });
+      disk.texts.set(pieces()[0] ?? '', 'not what was written');
+      expect((await start()).state().pictures).toEqual({ b: 'QR of b' });
+      expect(report).toHaveBeenCalledWith('root.account.pictures is damaged');
+    });
+
+    test.each([
+      ['a new one', ada],
+      ['a logout', signedOut],
+    ])('killed after half of %s, leaves none behind for the next traveller', async (_, lastSaved) => {
+      const tab = await signedIn();
+      await tab.change(lastSaved);
+      disk.texts.set(`${list}/left`, JSON.stringify({ entry: 'QR' }));
+      const next = await start();
+      expect(next.state()).toEqual(lastSaved === ada ? { ...signedOut, ...ada } : signedOut);
+      await next.change(signedOut);
+      expect(pieces()).toEqual([]);
+    });
   });
 
   test('drops the secrets of a former installation, and nothing else', async () => {

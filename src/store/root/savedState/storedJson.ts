@@ -1,7 +1,7 @@
 import type { Texts } from '@/platform/storage/types';
 import { type Fields, isRecord } from '@/utils/read';
 
-function parse(text: string): Fields | undefined {
+export function parseRecord(text: string): Fields | undefined {
   try {
     const value: unknown = JSON.parse(text);
     return isRecord(value) ? value : undefined;
@@ -9,6 +9,9 @@ function parse(text: string): Fields | undefined {
     return undefined;
   }
 }
+
+/** What has just been read of a place, by its keys. */
+export type ReadTexts = ReadonlyMap<string, string | null>;
 
 /**
  * A record under one key, to be read before it is written. As long as its text stays the same, it is not
@@ -19,10 +22,10 @@ export function storedJson(place: Texts, key: string, onDamage: () => void) {
 
   return {
     /** Undefined when it is missing or damaged. Fails when it can't be read now. */
-    async read(): Promise<Fields | undefined> {
-      const text = await place.get(key);
+    async read(texts?: ReadTexts): Promise<Fields | undefined> {
+      const text = texts?.get(key) ?? (await place.get(key));
       if (text === known.text) return known.value;
-      known = { text, value: text === null ? undefined : parse(text) };
+      known = { text, value: text === null ? undefined : parseRecord(text) };
       if (text !== null && !known.value) onDamage();
       return known.value;
     },
