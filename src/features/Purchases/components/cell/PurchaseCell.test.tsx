@@ -64,6 +64,12 @@ test('a ticket on its way is drawn anew with its payment, itself and the time', 
   expect(buttons()).toEqual([]);
 });
 
+test('a ticket whose code is missing has nothing to enlarge', () => {
+  show(cell(receivable('a', 'A', { base64: undefined })));
+  screen.getByRole('image', { name: 'Expired' });
+  expect(screen.queryByLabelText('Ticket QR Code')).toBeNull();
+});
+
 test('a ticket that changes draws no other anew', () => {
   const drawings = jest.spyOn(qrImage, 'getQRImageData');
   const [one, other] = [receivable('one', 'A'), receivable('other', 'A')];

@@ -28,7 +28,6 @@ export function PurchaseCellHeader(props: HeaderProps) {
       <View style={[styles.code, isSideBySide && styles.half]}>
         <PurchaseCellQRCode
           viewModel={purchaseQRVM}
-          isActive={isActive}
           showTimer={showTimer}
           purchaseReferenceForQRImage={props.purchaseReferenceForQRImage}
         />

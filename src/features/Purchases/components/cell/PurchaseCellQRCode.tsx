@@ -10,22 +10,21 @@ import { StatusTile } from './StatusTile';
 
 type Props = {
   viewModel: QRViewModel;
-  isActive: boolean;
   showTimer: boolean;
   /** The line over the enlarged code. */
   purchaseReferenceForQRImage?: string;
 };
 
 /** A ticket's QR code, which a tap enlarges, or a picture of what has become of the ticket. */
-export function PurchaseCellQRCode({ viewModel, isActive, ...enlarged }: Props) {
-  const { img, QRStyle } = viewModel;
+export function PurchaseCellQRCode({ viewModel, ...enlarged }: Props) {
+  const { img, isCode, QRStyle } = viewModel;
   const size = (useWindowSize().width - 96) / 2;
   const [isZoomed, setZoomed] = useState(false);
   const close = () => setZoomed(false);
 
   if (QRStyle !== 'READY') return <StatusTile viewModel={viewModel} size={size} />;
   if (!img) return null;
-  if (!isActive)
+  if (!isCode)
     return (
       <Image
         source={img}

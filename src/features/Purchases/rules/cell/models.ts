@@ -14,6 +14,8 @@ export type QRViewModel = {
   /** An animation takes the picture's place. */
   showLoader: boolean;
   img?: ImageSourcePropType;
+  /** The picture is the ticket's own code, which can be enlarged. */
+  isCode?: boolean;
 };
 
 /** What the cell can do, as its list has bound it. */

@@ -23,13 +23,11 @@ export function getQRImageData(
   const inProcess = { QRStyle: 'PROCESS', showLoader: false } as const;
 
   switch (purchaseUIState) {
-    case 'TICKET_READY':
-      return {
-        text: '',
-        QRStyle: 'READY',
-        showLoader: false,
-        img: isActive && base64 ? { uri: `data:image/png;base64,${base64}` } : expired[themeName],
-      };
+    case 'TICKET_READY': {
+      const isCode = isActive && Boolean(base64);
+      const img = isCode ? { uri: `data:image/png;base64,${base64}` } : expired[themeName];
+      return { text: '', QRStyle: 'READY', showLoader: false, img, isCode };
+    }
     case 'TICKET_FAILED':
       return { ...failed, text: translate(`${texts}.orderFailed`) };
     case 'PAYMENT_FAILED':
