@@ -43,6 +43,11 @@ test('a ticket that was just bought is one tap away, and its code can be read in
     await expect.poll(() => scanCode(page)).toContain(`VELMORA ${ticket}`);
     await button(page, 'Close').click();
   }
+
+  await page.setViewportSize({ width: 400, height: 320 });
+  await code(page).click();
+  await expect(button(page, 'Close')).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => scanCode(page)).toContain(`VELMORA ${ticket}`);
 });
 
 /** Buys a ticket, but ends the app while the provider's page waits for the traveller. */

@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     // A browser's own high contrast would turn it dark.
     forcedColorAdjust: 'none',
   } as ViewStyle,
-  enlarged: { padding: spacing['spacing-05'], borderRadius: 12 },
+  enlarged: { flexShrink: 1, padding: spacing['spacing-05'], borderRadius: 12 },
   // A browser would blur the edges of the small picture.
-  code: { imageRendering: 'pixelated' } as ImageStyle,
+  code: { flexShrink: 1, imageRendering: 'pixelated' } as ImageStyle,
 });

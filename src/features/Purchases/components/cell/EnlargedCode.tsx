@@ -14,16 +14,19 @@ type Props = {
   onClose: () => void;
 };
 
-/** A code that can be read at arm's length, on a screen that is bright for as long as it shows. */
+/**
+ * A code that can be read at arm's length, on a screen that is bright for as long as it shows. Large letters leave it
+ * its room, and it leaves some to "Close".
+ */
 export function EnlargedCode({ source, showTimer, purchaseReferenceForQRImage, onClose }: Props) {
-  const { width, height } = useWindowSize();
+  const { width } = useWindowSize();
   useLayoutEffect(() => brightness.keepFull(), []);
   return (
     <View style={styles.content}>
-      <CodeCard source={source} size={Math.min(width * 0.8, height / 2)} isEnlarged>
+      <CodeCard source={source} size={width * 0.8} isEnlarged>
         {showTimer ? <PurchaseCellClock onFullScreen /> : null}
         {purchaseReferenceForQRImage ? (
-          <H16 style={styles.reference} color={lightTheme.colors.text_02}>
+          <H16 style={styles.reference} color={lightTheme.colors.text_02} maxFontSizeMultiplier={1.5}>
             {purchaseReferenceForQRImage}
           </H16>
         ) : null}
@@ -33,14 +36,14 @@ export function EnlargedCode({ source, showTimer, purchaseReferenceForQRImage, o
         onPress={onClose}
         style={({ pressed }) => [styles.close, { minWidth: width * 0.4 }, pressed && styles.pressed]}
       >
-        <H16>{translate('global.buttons.close')}</H16>
+        <H16 maxFontSizeMultiplier={2}>{translate('global.buttons.close')}</H16>
       </Pressable>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: spacing['spacing-05'] },
+  content: { flexShrink: 1, alignItems: 'center', gap: spacing['spacing-05'] },
   reference: { textAlign: 'center' },
   close: {
     alignItems: 'center',

@@ -18,6 +18,7 @@ export function PurchaseCellClock({ onFullScreen }: { onFullScreen?: boolean }) 
         style={onFullScreen && styles.large}
         fontFamily={fonts.bold}
         color={onFullScreen ? lightTheme.colors.text_01 : text_01}
+        maxFontSizeMultiplier={onFullScreen ? 1.5 : undefined}
       >
         {readDate(time).format('HH:mm:ss')}
       </H14>
