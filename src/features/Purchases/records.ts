@@ -139,9 +139,17 @@ export type PurchaseTabID = keyof typeof PurchaseTabIDs;
 
 /** One ride or day for each traveller, on the same pass. */
 export type Activation = {
+  /** As the traveller saw it when they chose it. */
   pass: Receivable;
   tripsOnPass: readonly Pick<Traveler, 'firstname' | 'lastname'>[];
   departureLocation?: { id?: string } | null;
   destinationLocation?: { id?: string } | null;
   departureDate: Instant;
+};
+
+export type UnansweredActivation = {
+  /** The pass, the day and the stations. */
+  ride: string;
+  /** How many tickets the pass had for that day. */
+  ticketsBefore: number;
 };

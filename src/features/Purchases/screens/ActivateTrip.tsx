@@ -36,8 +36,9 @@ declare module '@/navigation/routes' {
 
 /** Uses rides of a pass: from where to where, when, and for whom. */
 export function ActivateTrip({ navigation }: ScreenProps<'ActivateTrip'>) {
-  const pass = useCurrentPass(navigation.getParam('receivable'));
-  const form = useActivationForm(pass, navigation.state.params ?? {});
+  const chosen = navigation.getParam('receivable');
+  const pass = useCurrentPass(chosen);
+  const form = useActivationForm(chosen, navigation.state.params ?? {});
   const { departure, destination, travellers } = form;
   const language = useAppSelector(getCurrentLanguage);
   const isRunning = useAppSelector(isActivating);

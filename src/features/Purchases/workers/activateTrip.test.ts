@@ -1,11 +1,12 @@
 import { buyer, orderedAt, passReceivable, receivable } from '@catalogue/examples/orders';
-import { service, startSignedIn } from '@catalogue/salesKit';
+import { kill, service, startApp, startSignedIn } from '@catalogue/salesKit';
 import { pass, type Tab } from '@catalogue/sessionKit';
+import { alert } from '@/designSystem/overlays/alert';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
 import type { ActivationResult } from '@/features/BuyTicket/api/activationApi';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { delayPromise } from '@/utils/delay';
-import type { Receivable } from '../records';
+import type { Activation, Receivable } from '../records';
 import { activateTrip, fetchReceivables } from '../state/purchases/actions';
 import { isActivating } from '../state/purchases/selectors';
 
@@ -36,7 +37,7 @@ const answers = {
 } satisfies Record<string, { isDone: boolean; result: ActivationResult }>;
 
 /** A ride today for two. */
-function activate(tab: Tab, answer: keyof typeof answers) {
+function activate(tab: Tab, answer: keyof typeof answers, changes?: Partial<Activation>) {
   const { isDone, result } = answers[answer];
   const ask = jest.spyOn(salesApi.receivables, 'activateTrip').mockImplementation(async () => {
     if (isDone) service.receivables.P = after;
@@ -50,6 +51,7 @@ function activate(tab: Tab, answer: keyof typeof answers) {
       departureDate: orderedAt,
       onSuccess,
       onError,
+      ...changes,
     }),
   );
   return ask;
@@ -85,7 +87,7 @@ test.each([
   expect([...onSuccess.mock.calls, ...onError.mock.calls]).toEqual([[told]]);
   expect(callback).toHaveBeenCalledTimes(1);
   expect(passIn(tab)).toEqual(left);
-  expect(service.asked).toEqual(['tickets']);
+  expect(service.asked).toContain('tickets');
 });
 
 test('an activation that never ends is given up, and the app looks for its tickets', async () => {
@@ -97,21 +99,63 @@ test('an activation that never ends is given up, and the app looks for its ticke
   expect(passIn(tab)).toEqual(used);
 });
 
-test('after an answer that was lost with the connection, a second attempt finds the tickets', async () => {
-  const tab = await startWithPass();
-  service.isDown = true;
-  activate(tab, 'lost');
-  await pass(1000);
-  activate(tab, 'lost');
-  await pass(1000);
-  expect(onError).toHaveBeenCalledTimes(2);
+describe('after an answer that was lost with the connection', () => {
+  async function loseAnswer() {
+    const tab = await startWithPass();
+    service.isDown = true;
+    activate(tab, 'lost');
+    await pass(1000);
+    expect(onError).toHaveBeenCalledTimes(1);
+    return tab;
+  }
 
-  service.isDown = false;
+  async function activateAgain(tab: Tab, changes?: Partial<Activation>) {
+    const ask = activate(tab, 'done', changes);
+    ask.mockClear();
+    await pass(1000);
+    return ask.mock.calls.length;
+  }
+
+  test('nothing is sent before the tickets can be looked for, and then they are found', async () => {
+    const tab = await loseAnswer();
+    expect(await activateAgain(tab)).toBe(0);
+    expect(onError).toHaveBeenCalledTimes(2);
+    service.isDown = false;
+    expect(await activateAgain(tab)).toBe(0);
+    expect(onSuccess).toHaveBeenCalledTimes(1);
+    expect(passIn(tab)).toEqual(used);
+  });
+
+  test('they are found although the app was killed, or the list was late', async () => {
+    await kill(await loseAnswer());
+    const tab = await startApp();
+    service.isDown = false;
+    service.receivables.P = before;
+    await pass(5000);
+    service.receivables.P = after;
+    expect(await activateAgain(tab)).toBe(0);
+    expect(passIn(tab)).toEqual(used);
+  });
+
+  test.each<[string, Partial<Activation>]>([
+    ['the way back', { departureLocation: { id: 'Zevrany' } }],
+    ['a ride for others, once its tickets were seen', { pass: after }],
+  ])('%s is asked for all the same', async (_, changes) => {
+    const tab = await loseAnswer();
+    service.isDown = false;
+    expect(await activateAgain(tab, changes)).toBe(1);
+  });
+});
+
+test('without a login nothing is sent, and the attempt has failed', async () => {
+  const tab = await startApp();
   const ask = activate(tab, 'done');
-  await pass(1000);
-  expect(onSuccess).toHaveBeenCalledTimes(1);
-  expect(ask).toHaveBeenCalledTimes(1);
-  expect(passIn(tab)).toEqual(used);
+  await pass();
+  jest.mocked(alert).mock.lastCall?.[2]?.[0]?.onPress?.();
+  await pass();
+  expect(ask).not.toHaveBeenCalled();
+  expect(onError).toHaveBeenCalledTimes(1);
+  expect([isActivating(tab.getState()), runningWork.get().count]).toEqual([false, 0]);
 });
 
 test('a list that was asked for earlier, or lags behind, takes no new ticket away', async () => {

@@ -8,90 +8,86 @@ import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { askAsCustomer } from '@/features/MyOrvel/workers/askAsCustomer';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { toDateString } from '@/utils/dates/format';
-import type { Activation } from '../records';
+import type { Activation, Receivable } from '../records';
 import { activateTripReducer, getTicketsOfDay } from '../rules/activation';
 import { withActivated } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
-import { getReceivables, getReceivablesById } from '../state/purchases/selectors';
+import { getReceivables, getReceivablesById, getUnansweredActivation } from '../state/purchases/selectors';
 import { notSignedIn } from './askSales';
 import { fetchReceivablesSaga } from './receivables';
 
 const type = ErrorTypes.SALES_ACTIVATE_TRIP;
 
-/** Null when there is no login: an alert has said so. */
+/** Null when there is no login: nothing was sent then. */
 type Result = ActivationResult | null;
+
+const failed = (error: unknown): ActivationResult => ({ success: false, error });
 
 function* ask(activation: Activation) {
   const { pass, tripsOnPass, departureLocation, destinationLocation, departureDate } = activation;
   const [from, to] = [departureLocation?.id, destinationLocation?.id];
   const language = yield* select(getCurrentLanguage);
-  return yield* askAsCustomer(
-    ({ user, jwt }) => {
-      const variables = activateTripReducer(user, tripsOnPass, pass, from, to, departureDate, language);
-      return salesApi.receivables.activateTrip({ variables, jwt });
-    },
-    {
-      type,
-      message: 'Timeout error',
-      skipLogging: false,
-      timeoutMs: getTicketingRequestTimeout(),
-      showLoginNeededAlert: true,
-    },
-  );
-}
-
-/** The new tickets stand in the store with the answer. */
-function* askAndStore(activation: Activation) {
   try {
-    const result: Result = yield* ask(activation);
-    if (result?.success) {
-      const receivables = withActivated(yield* select(getReceivables), result.data, Date.now());
-      yield* put(actions.setReceivables({ receivables }));
-    }
+    const result: Result = yield* askAsCustomer(
+      ({ user, jwt }) => {
+        const variables = activateTripReducer(user, tripsOnPass, pass, from, to, departureDate, language);
+        return salesApi.receivables.activateTrip({ variables, jwt });
+      },
+      {
+        type,
+        message: 'Timeout error',
+        skipLogging: false,
+        timeoutMs: getTicketingRequestTimeout(),
+        showLoginNeededAlert: true,
+      },
+    );
     return result;
   } catch (error) {
-    return { success: false, error } satisfies Result;
+    return failed(error);
   }
 }
 
 const fetchUnseen = () => actions.fetchReceivables({ isInBackground: true });
 
-const attemptOf = ({ pass, departureDate }: Activation) => `${pass.id} ${toDateString(departureDate)}`;
+/** Whose ride it is may change from one attempt to the next. */
+const rideOf = ({ pass, departureDate, departureLocation, destinationLocation }: Activation) =>
+  [pass.id, toDateString(departureDate), departureLocation?.id, destinationLocation?.id].join(' ');
 
-/** Of the attempts that may have been carried out without an answer: how many tickets that day had before. */
-const unanswered = new Map<string, number>();
+const countTickets = (pass: Receivable | undefined, { departureDate }: Activation) =>
+  getTicketsOfDay(pass, toDateString(departureDate)).length;
 
-function* countTickets({ pass, departureDate }: Activation) {
-  const stored = (yield* select(getReceivablesById))[pass.id];
-  return getTicketsOfDay(stored, toDateString(departureDate)).length;
+function* selectPass({ pass }: Activation) {
+  return (yield* select(getReceivablesById))[pass.id];
 }
 
-/** Whoever heard only of a failure would try again, and spend as many rides again. Nothing if none were spent. */
-function* settleUnanswered(activation: Activation, countBefore: number) {
-  const attempt = attemptOf(activation);
-  unanswered.set(attempt, countBefore);
-  const isTold = yield* fetchReceivablesSaga(fetchUnseen());
-  if (!isTold)
-    return { success: false, error: new Error('An earlier attempt is unsettled') } satisfies Result;
-  unanswered.delete(attempt);
-  const isActivated = (yield* countTickets(activation)) - countBefore >= activation.tripsOnPass.length;
-  const pass = (yield* select(getReceivablesById))[activation.pass.id];
-  return pass && isActivated ? ({ success: true, data: [pass] } satisfies Result) : undefined;
+/** The tickets of an attempt without an answer: neither the app nor the traveller had seen them before. */
+function* findIssued(activation: Activation, ticketsBefore: number) {
+  const pass = yield* selectPass(activation);
+  const seen = Math.max(ticketsBefore, countTickets(activation.pass, activation));
+  const isIssued = countTickets(pass, activation) - seen >= activation.tripsOnPass.length;
+  return pass && isIssued ? ({ success: true, data: [pass] } satisfies Result) : undefined;
 }
 
+/**
+ * Whoever heard only of a failure would try again, and spend as many rides again. So the service's list is looked at
+ * after an attempt without an answer, and again before the next one: it can lag behind, and the app be killed.
+ */
 function* activate(activation: Activation) {
-  const earlier = unanswered.get(attemptOf(activation));
-  const settled = earlier === undefined ? undefined : yield* settleUnanswered(activation, earlier);
-  if (settled) return settled;
-
-  const countBefore = yield* countTickets(activation);
-  const result: Result = yield* askAndStore(activation);
-  if (!result || result.success || result.refusal) {
-    yield* put(fetchUnseen());
-    return result;
+  const ride = rideOf(activation);
+  const earlier = yield* select(getUnansweredActivation);
+  const isListed = earlier && (yield* fetchReceivablesSaga(fetchUnseen()));
+  if (earlier?.ride === ride) {
+    const issued = yield* findIssued(activation, earlier.ticketsBefore);
+    if (issued) return issued;
+    if (!isListed) return failed(new Error('An earlier attempt is unsettled'));
   }
-  const found = yield* settleUnanswered(activation, countBefore);
-  return found?.success ? found : result;
+
+  const ticketsBefore = countTickets(yield* selectPass(activation), activation);
+  yield* put(actions.setUnansweredActivation({ ride, ticketsBefore }));
+  const result = yield* ask(activation);
+  if (!result || result.success || result.refusal) return result;
+  yield* fetchReceivablesSaga(fetchUnseen());
+  return (yield* findIssued(activation, ticketsBefore)) ?? result;
 }
 
 /** One at a time, for the form and for the panel alike. */
@@ -99,12 +95,18 @@ export function* activateTripSaga({ payload }: ReturnType<typeof actions.activat
   const { onSuccess, onError, ...activation } = payload;
   yield* put(actions.activateTripPending());
   const result: Result = yield* whileLoading(activate(activation));
+  if (!result || result.success || result.refusal) yield* put(actions.setUnansweredActivation(null));
+
   if (result?.success) {
+    const receivables = withActivated(yield* select(getReceivables), result.data, Date.now());
+    yield* put(actions.setReceivables({ receivables }));
     yield* put(actions.activateTripSuccess());
+    yield* put(fetchUnseen());
     onSuccess?.(result.data);
-    return;
+  } else {
+    const { error, refusal } = result ?? { error: notSignedIn(type) };
+    yield* put(actions.activateTripFailure({ error: toOrvelError(error, type) }));
+    yield* put(fetchUnseen());
+    onError?.(refusal);
   }
-  const { error, refusal } = result ?? { error: notSignedIn(type) };
-  yield* put(actions.activateTripFailure({ error: toOrvelError(error, type) }));
-  if (result) onError?.(refusal);
 }

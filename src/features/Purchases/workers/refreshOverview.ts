@@ -8,13 +8,16 @@ import { getTimestampLastReceivableSync, isLoadingReceivables } from '../state/p
 
 const FRESH_MS = 5 * 60_000;
 
+/** Where it matters what is left on a pass. A trip leads to the second past the first. */
+const routes: readonly string[] = [PurchasesRoutes.PurchasesOverView, PurchasesRoutes.ActivateTrip];
+
 /**
- * Whenever the traveller turns to the overview, a list that is not fresh is fetched. It brings the tickets that a
- * kill after the login has kept away, and those that the service has listed late.
+ * Whenever the traveller turns to their purchases, a list that is not fresh is fetched. It brings the tickets that a
+ * kill after the login has kept away, those that the service has listed late, and those from another phone.
  */
 export function* refreshOverviewSaga() {
   const { routeName } = yield* select(getActiveRoute);
-  if (routeName !== PurchasesRoutes.PurchasesOverView || (yield* select(getAppState)) !== 'active') return;
+  if (!routes.includes(routeName) || (yield* select(getAppState)) !== 'active') return;
   if (!(yield* select(isAuthenticated)) || (yield* select(isLoadingReceivables))) return;
 
   const age = Date.now() - ((yield* select(getTimestampLastReceivableSync)) ?? 0);

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import { createFailureAction } from '@/errors/actions';
 import type { OrvelError } from '@/errors/OrvelError';
 import type { Instant } from '@/utils/dates/date';
-import type { Activation, Order, Receivable } from '../../records';
+import type { Activation, Order, Receivable, UnansweredActivation } from '../../records';
 import { firstOf, type UsageAgreements } from '../../rules/usageAgreements';
 
 type OfOrder = { orderId: string };
@@ -64,7 +64,7 @@ export const fetchReceivablesForOrderFailure = createAction<OfOrder & Reason>(
 
 /**
  * Activates a ride or a day on a pass. After the outcome one of the two is called, the second with the service's own
- * reason where it gives one; neither when an alert has already said that there is no login.
+ * reason where it gives one.
  */
 export const activateTrip = createAction<
   Activation & { onSuccess?: (receivables: Receivable[]) => void; onError?: (message?: string) => void }
@@ -72,6 +72,9 @@ export const activateTrip = createAction<
 export const activateTripPending = createAction('ORVEL/ACTIVATE_TRIP_PENDING');
 export const activateTripSuccess = createAction('ORVEL/ACTIVATE_TRIP_SUCCESS');
 export const activateTripFailure = createAction<{ error: OrvelError }>('ORVEL/ACTIVATE_TRIP_FAILURE');
+export const setUnansweredActivation = createAction<UnansweredActivation | null>(
+  'ORVEL/SET_UNANSWERED_ACTIVATION',
+);
 
 /** Watches the pending orders until they are settled. */
 export const syncOrdersInBackground = createAction('ORVEL/SYNC_ORDERS_IN_BACKRGOUND');

@@ -9,7 +9,7 @@ import type { Instant } from '@/utils/dates/date';
 import { onlyUnique, without } from '@/utils/list';
 import { readFields, readText } from '@/utils/read';
 import { isSame } from '@/utils/value';
-import type { Order, OrderItem, PurchaseLink, Receivable } from '../../records';
+import type { Order, OrderItem, PurchaseLink, Receivable, UnansweredActivation } from '../../records';
 import { isOrderPending } from '../../rules/orderStatus';
 import * as actions from './actions';
 import { type ById, before, laterOrder, laterReceivable, replaced } from './entries';
@@ -29,6 +29,8 @@ export type PurchasesState = TrivoState & {
   isLoadingOrders: boolean;
   /** A ride or day on a pass. */
   isActivating: boolean;
+  /** The ride that was asked for last, as long as nobody knows what became of it. */
+  unansweredActivation: UnansweredActivation | null;
   /** When all receivables were last fetched. */
   timestampLastReceivableSync: Instant | null;
   /** The orders that are settled, while their tickets may not be here yet. */
@@ -50,6 +52,7 @@ export const initialState: PurchasesState = {
   isLoadingReceivables: false,
   isLoadingOrders: false,
   isActivating: false,
+  unansweredActivation: null,
   timestampLastReceivableSync: null,
   orderIdsForReceivablesToSync: [],
   orderIdBeingCancelled: null,
@@ -75,6 +78,9 @@ export const keptOfPurchases: Kept<PurchasesState> = {
   receivables: personal(apartIn(storage, recordOf(isReceivable))),
   hadReceivablesBefore: whole(isFlag),
   showBannerForPurchases: personal(orderIds),
+  unansweredActivation: personal(
+    whole(orNull(hasMembers<UnansweredActivation>({ ride: isText, ticketsBefore: isNumber }))),
+  ),
   timestampLastReceivableSync: personal(whole(orNull(isNumber))),
   orderIdsForReceivablesToSync: personal(orderIds),
   lastActivationReceivable: personal(recordOf(isNumber)),
@@ -85,6 +91,7 @@ const nothingPersonal = {
   orders: initialState.orders,
   receivables: initialState.receivables,
   isLoadingReceivables: false,
+  unansweredActivation: null,
   timestampLastReceivableSync: null,
   orderIdsForReceivablesToSync: initialState.orderIdsForReceivablesToSync,
   lastActivationReceivable: initialState.lastActivationReceivable,
@@ -152,6 +159,9 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       state.isActivating = true;
       // Until the next fetch, what is stored may lack a ticket: also after a kill, or without an answer.
       state.timestampLastReceivableSync = null;
+    })
+    .addCase(actions.setUnansweredActivation, (state, { payload }) => {
+      state.unansweredActivation = payload;
     })
 
     .addCase(loginSuccess, (state, { payload: { user } }) => {

@@ -12,6 +12,7 @@ export const getPurchasesReducer = (state: RootState) => state.purchases;
 
 export const isLoadingReceivables = (state: RootState) => state.purchases.isLoadingReceivables;
 export const isActivating = (state: RootState) => state.purchases.isActivating;
+export const getUnansweredActivation = (state: RootState) => state.purchases.unansweredActivation;
 export const hadReceivablesBefore = (state: RootState) => state.purchases.hadReceivablesBefore;
 export const getTimestampLastReceivableSync = (state: RootState) =>
   state.purchases.timestampLastReceivableSync;
