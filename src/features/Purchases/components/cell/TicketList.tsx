@@ -1,6 +1,7 @@
 import type { ComponentType, ReactElement } from 'react';
 import { FlatList } from 'react-native';
 import { spacing } from '@/designSystem';
+import { withinList } from '@/designSystem/status/withinList';
 import type { Receivable } from '../../records';
 
 export type TicketListProps = {
@@ -15,6 +16,7 @@ export const TicketList = ({
   Separator,
 }: TicketListProps & { Separator: ComponentType }) => (
   <FlatList
+    {...withinList}
     style={{ marginTop: spacing['spacing-05'] }}
     data={tickets}
     renderItem={({ item }) => drawTicket(item)}

@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
 import { FlatList } from 'react-native';
-import { clearOfFloatingButton, useRefreshControl } from '@/designSystem';
+import { clearOfFloatingButton, Spinner, useRefreshControl } from '@/designSystem';
 import { useTime } from '@/services/clock';
 import { useAppSelector } from '@/store/hooks';
 import type { PurchaseTabID, Receivable } from '../../records';
 import { orderPurchases } from '../../rules/listOrder';
 import { filterByProductType, filterPurchasesForTab, type ProductGroup } from '../../rules/lists';
-import { getReceivables } from '../../state/purchases/selectors';
+import { getReceivables, getTimestampLastReceivableSync } from '../../state/purchases/selectors';
 import { EmptyTabContent } from '../EmptyTabContent';
 import { ProductTypeReceivableGroup } from './ProductTypeReceivableGroup';
 import { type PurchaseActions, PurchaseRow } from './PurchaseRow';
@@ -28,6 +28,8 @@ const aloneOrGroup = (receivables: Receivable[], activeTab: PurchaseTabID): (Rec
 
 /** The products of a tab. They stay while they are fetched again. */
 export function ReceivableList({ activeTab, isLoading, refresh, ...actions }: Props) {
+  // Nothing is known yet: "no tickets" could be wrong.
+  const isFirstFetch = useAppSelector((state) => getTimestampLastReceivableSync(state) === null) && isLoading;
   const refreshControl = useRefreshControl({ isRefreshing: isLoading, onRefresh: refresh });
   const stored = useAppSelector(getReceivables);
   const now = useTime('minute');
@@ -47,8 +49,12 @@ export function ReceivableList({ activeTab, isLoading, refresh, ...actions }: Pr
           <PurchaseRow {...actions} activeTab={activeTab} receivable={item} />
         )
       }
-      ListEmptyComponent={<EmptyTabContent activeTab={activeTab} showLoginMessage={false} />}
+      ListEmptyComponent={
+        isFirstFetch ? <Spinner /> : <EmptyTabContent activeTab={activeTab} showLoginMessage={false} />
+      }
       initialNumToRender={2}
+      // A clock ticks beside each valid code. But a group that is left out closes.
+      windowSize={activeTab === 'VALID' ? 5 : undefined}
       // The keyboard scrolls it also when it holds no control.
       tabIndex={0}
       refreshControl={refreshControl}
