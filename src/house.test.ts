@@ -25,6 +25,14 @@ test('a feature has no file for one platform: that belongs to src/platform or th
   expect(featureFiles.filter((path) => /\.(web|native|ios|android)\./.test(path))).toEqual([]);
 });
 
+test("a browser's file ends as the phone's does, or the bundler would take that one", () => {
+  const files = readdirSync(__dirname, { recursive: true, encoding: 'utf8' });
+  const lonely = files
+    .filter((path) => /\.web\.tsx?$/.test(path))
+    .filter((path) => !files.includes(path.replace('.web', '')));
+  expect(lonely).toEqual([]);
+});
+
 describe('what would pass lint unseen', () => {
   const shipped = readdirSync(__dirname, { recursive: true, encoding: 'utf8' }).filter(
     (path) => /\.tsx?$/.test(path) && !/\.(test|check)\./.test(path),

@@ -6,14 +6,18 @@ import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { getNetworkState } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import type { PurchaseTabID } from '../../records';
+import { getReceivables } from '../../state/purchases/selectors';
 import { EmptyTabContent } from '../EmptyTabContent';
 
 /** One list of the Purchases tab, or what stands in for it. */
 export function PurchasesTab({ activeTab, children }: PropsWithChildren<{ activeTab: PurchaseTabID }>) {
   const isSignedIn = useAppSelector(isAuthenticated);
-  const isNetworkKnown = useAppSelector((state) => getNetworkState(state) !== null);
+  // Tickets of an earlier run are there before the phone has told of its connection.
+  const canShow = useAppSelector(
+    (state) => getNetworkState(state) !== null || getReceivables(state).length > 0,
+  );
 
-  if (!isNetworkKnown) return <OfflineScreen />;
+  if (!canShow) return <OfflineScreen />;
   if (isSignedIn && isTicketingEnabled()) return children;
   return (
     <ScrollView tabIndex={0}>
