@@ -3,6 +3,6 @@ export { alertOn } from './alertOn';
 export { choice, colour, flag, number, object, text } from './controls';
 export { Inset, Story, TryIt, TryItRaw, UseCase, UseCaseRaw } from './layout';
 export { StoryThemeDecorator } from './StoryThemeDecorator';
-export { storiesOf, story } from './story';
+export { type StoryContext, storiesOf, story } from './story';
 export { useControlled } from './useControlled';
 export { useNetwork } from './useNetwork';
