@@ -11,7 +11,7 @@ import {
 import { SettingsPage } from '../../components/settings/SettingsPage';
 import { MyOrvelNavigationActions as moves } from '../../hooks/navigation';
 
-const getAppInformationItems = (language: LanguageCode): AppInformationItem[] => [
+export const getAppInformationItems = (language: LanguageCode): AppInformationItem[] => [
   {
     type: 'language',
     title: translate('settings.language'),

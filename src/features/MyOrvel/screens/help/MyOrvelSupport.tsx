@@ -14,7 +14,7 @@ import { MyOrvelNavigationActions as moves } from '../../hooks/navigation';
 
 type Support = { language: LanguageCode; onPressTutorial: () => void; onPressContactUs: () => void };
 
-const getSupportItems = ({ language, onPressTutorial, onPressContactUs }: Support): HelpItem[] => [
+export const getSupportItems = ({ language, onPressTutorial, onPressContactUs }: Support): HelpItem[] => [
   {
     type: 'faq',
     title: translate('settings.support.faqTitle'),

@@ -7,7 +7,13 @@ import { MyOrvelNavigationActions as moves } from '../../hooks/navigation';
 import { toggleUserAnalyticsPermission } from '../../state/profile/actions';
 import { isOptInAnalytics } from '../../state/profile/selectors';
 
-const AnalyticsPage = ({ isShared, onChange }: { isShared: boolean; onChange: (isOn: boolean) => void }) => (
+export const AnalyticsPage = ({
+  isShared,
+  onChange,
+}: {
+  isShared: boolean;
+  onChange: (isOn: boolean) => void;
+}) => (
   <>
     <ConsentRow text={translate('settings.analytics.sendData')} isOn={isShared} onChange={onChange} />
     <Caption text={translate('settings.analytics.description')} maxFontSizeMultiplier={2.5} />

@@ -10,7 +10,7 @@ import { LanguageList } from '../../components/settings/LanguageList';
 import { SettingsPage } from '../../components/settings/SettingsPage';
 import { MyOrvelNavigationActions as moves } from '../../hooks/navigation';
 
-function LanguagePage({ navigation }: ScreenProps) {
+export function LanguagePage({ navigation }: ScreenProps) {
   const store = useAppStore();
   const [selected, setSelected] = useState(() => getCurrentLanguage(store.getState()));
 

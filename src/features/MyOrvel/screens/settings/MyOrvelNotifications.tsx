@@ -13,7 +13,7 @@ import { getLocationPermissionText } from '../../rules/settings';
 import { toggleUserPromoPermission } from '../../state/profile/actions';
 import { isOptInPromo } from '../../state/profile/selectors';
 
-function NotificationsPage() {
+export function NotificationsPage() {
   const dispatch = useAppDispatch();
   const status = useNotificationStatus();
   const wantsOffers = useAppSelector(isOptInPromo);

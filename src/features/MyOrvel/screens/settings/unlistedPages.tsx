@@ -25,7 +25,7 @@ function AccesibilityPage() {
   );
 }
 
-const AccessibilityContainer = () => (
+export const AccessibilityContainer = () => (
   <View style={styles.help}>
     <AccesibilityPage />
   </View>
