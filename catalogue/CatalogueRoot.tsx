@@ -4,7 +4,6 @@ import { type LanguageCode, SUPPORTED_LANGUAGES } from '@/i18n/languages';
 import { setI18nConfig } from '@/i18n/translate';
 import { useObservable } from '@/platform/observable';
 import { setCurrentLanguage } from '@/store/app/actions';
-import { store } from '@/store/root/store';
 import { address } from './address';
 import './page/page.css';
 import { ErrorScreen } from '@/designSystem/status/ErrorScreen';
@@ -38,7 +37,6 @@ function useTexts(language: LanguageCode, textSize: string) {
     let isWanted = true;
     setI18nConfig(language).then(() => {
       if (!isWanted) return;
-      store.dispatch(setCurrentLanguage(language));
       setTextSize(textSize);
       setReady(`${language} ${textSize}`);
     });
@@ -69,7 +67,11 @@ export function CatalogueRoot() {
         <ActionList key={story.path} />
       </aside>
       {texts && (
-        <StoryThemeDecorator key={`${story.path} ${texts}`} cellBackground={story.cellBackground}>
+        <StoryThemeDecorator
+          key={`${story.path} ${texts}`}
+          cellBackground={story.cellBackground}
+          stored={[setCurrentLanguage(language), ...story.stored]}
+        >
           <FailureBoundary fallback={(_, failure) => <ErrorScreen message={String(failure)} />}>
             {story.draw(settings)}
           </FailureBoundary>

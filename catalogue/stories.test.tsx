@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StoryThemeDecorator } from './storyKit';
 import type { CatalogueStory } from './storyKit/story';
 
@@ -25,8 +25,12 @@ const stories = readdirSync(__dirname, { recursive: true, encoding: 'utf8' })
 
 test.each(stories.map((story) => [story.path, story] as const))(
   '%s can be drawn in both themes',
-  (_, story) => {
-    render(<StoryThemeDecorator>{story.draw(new URLSearchParams())}</StoryThemeDecorator>);
+  async (_, story) => {
+    render(
+      <StoryThemeDecorator stored={story.stored}>{story.draw(new URLSearchParams())}</StoryThemeDecorator>,
+    );
     fireEvent.press(screen.getByText('Change Theme'));
+    // What the phone is asked at the start is answered a moment later.
+    await act(async () => {});
   },
 );

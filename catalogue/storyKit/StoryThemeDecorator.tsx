@@ -1,4 +1,5 @@
-import { type PropsWithChildren, useMemo } from 'react';
+import type { Action } from '@reduxjs/toolkit';
+import { type PropsWithChildren, useMemo, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -7,17 +8,21 @@ import { AlertHost } from '@/designSystem/overlays/alert';
 import { LoadingHost } from '@/designSystem/overlays/loading';
 import { ToastHost } from '@/designSystem/overlays/toast';
 import { useObservable } from '@/platform/observable';
-import { store } from '@/store/root/store';
 import { address, changeSetting } from '../address';
+import { createStoryStore } from './createStoryStore';
 
 const changeTheme = () =>
   changeSetting('theme', address.get().settings.get('theme') === 'dark' ? 'light' : 'dark');
 
+type Props = PropsWithChildren<{
+  cellBackground?: boolean;
+  /** What the app has heard before the story begins. It ends with the story. */
+  stored?: readonly Action[];
+}>;
+
 /** Everything that screens rely on, and a button that changes the theme. */
-export function StoryThemeDecorator({
-  cellBackground,
-  children,
-}: PropsWithChildren<{ cellBackground?: boolean }>) {
+export function StoryThemeDecorator({ cellBackground, stored = [], children }: Props) {
+  const [store] = useState(() => createStoryStore(stored));
   const isDark = useObservable(address).settings.get('theme') === 'dark';
   const themeContext = useMemo(() => ({ theme: isDark ? darkTheme : lightTheme, changeTheme }), [isDark]);
   const lightBackground = cellBackground ? '#F0F5FA' : 'white';

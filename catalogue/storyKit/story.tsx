@@ -1,3 +1,4 @@
+import type { Action } from '@reduxjs/toolkit';
 import type { ComponentType, ReactElement } from 'react';
 import { type Controls, readControls, type ValuesOf } from './controls';
 
@@ -8,19 +9,25 @@ export type StoryContext = {
   name: string;
 };
 
-type StoryDefinition<SomeControls extends Controls> = StoryContext & {
-  controls?: SomeControls;
+type Surroundings = {
   /** Shows the story on the background of list cells. */
-  cellBackground?: boolean;
-  Example: ComponentType<{ controls: ValuesOf<SomeControls>; story: StoryContext }>;
+  cellBackground: boolean;
+  /** What the app has heard before: it fills the store that the story has to itself. */
+  stored: readonly Action[];
 };
 
-export type CatalogueStory = StoryContext & {
-  path: string;
-  controls: Controls;
-  cellBackground: boolean;
-  draw: (settings: URLSearchParams) => ReactElement;
-};
+type StoryDefinition<SomeControls extends Controls> = StoryContext &
+  Partial<Surroundings> & {
+    controls?: SomeControls;
+    Example: ComponentType<{ controls: ValuesOf<SomeControls>; story: StoryContext }>;
+  };
+
+export type CatalogueStory = StoryContext &
+  Surroundings & {
+    path: string;
+    controls: Controls;
+    draw: (settings: URLSearchParams) => ReactElement;
+  };
 
 /** Where the settings keep the controls of the story, apart from those of the page. */
 export const CONTROL_PREFIX = 'control.';
@@ -34,6 +41,7 @@ export function story<SomeControls extends Controls = Record<never, never>>({
   name,
   controls = {} as SomeControls,
   cellBackground = false,
+  stored = [],
   Example,
 }: StoryDefinition<SomeControls>): CatalogueStory {
   return {
@@ -42,15 +50,15 @@ export function story<SomeControls extends Controls = Record<never, never>>({
     path: pathOf({ title, name }),
     controls,
     cellBackground,
+    stored,
     draw: (settings) => (
       <Example controls={readControls(controls, settings, CONTROL_PREFIX)} story={{ title, name }} />
     ),
   };
 }
 
-type AlikeStories<Example> = {
+type AlikeStories<Example> = Partial<Surroundings> & {
   title: string;
-  cellBackground?: boolean;
   examples: Readonly<Record<string, Example>>;
   Drawing: ComponentType<{ example: Example; story: StoryContext }>;
 };
@@ -59,6 +67,7 @@ type AlikeStories<Example> = {
 export const storiesOf = <Example,>({
   title,
   cellBackground = false,
+  stored = [],
   examples,
   Drawing,
 }: AlikeStories<Example>): CatalogueStory[] =>
@@ -68,5 +77,6 @@ export const storiesOf = <Example,>({
     path: pathOf({ title, name }),
     controls: {},
     cellBackground,
+    stored,
     draw: () => <Drawing example={example} story={{ title, name }} />,
   }));

@@ -1,0 +1,53 @@
+import { QuoteItem } from '@/features/BuyTicket/components/quote/QuoteItem';
+import { LightweightActivationSlider } from '@/features/Purchases/components/activation/LightweightActivationSlider';
+import { EmptyTabContent } from '@/features/Purchases/components/EmptyTabContent';
+import { getReceivablePassMock } from '../examples/purchases';
+import { passQuote } from '../examples/quotes';
+import { alertOn, flag, Story, story, TryIt } from '../storyKit';
+
+const title = 'Features/Purchases/Components';
+
+export const emptyTabContent = story({
+  title,
+  name: 'Empty Tab Content',
+  controls: { showLoginMessage: flag(true) },
+  Example: ({ controls, story }) => (
+    <Story story={story}>
+      <TryIt>
+        <EmptyTabContent activeTab="EXPIRED" {...controls} />
+      </TryIt>
+    </Story>
+  ),
+});
+
+const pass = getReceivablePassMock();
+
+export const activationSlider = story({
+  title,
+  name: 'Lightweight Pass Activation Slider',
+  controls: { show: flag(false) },
+  Example: ({ controls, story }) => (
+    <Story story={story}>
+      <TryIt>
+        <LightweightActivationSlider
+          isActive={controls.show}
+          item={pass}
+          onClose={alertOn('onClose')}
+          onSuccess={alertOn('onActivate')}
+        />
+      </TryIt>
+    </Story>
+  ),
+});
+
+const quote = passQuote('PASS', 9999, { product: { name: 'PRODUCT NAME', description: 'Description' } });
+
+export const quoteItem = story({
+  title,
+  name: 'Quote Item',
+  Example: ({ story }) => (
+    <Story story={story}>
+      <QuoteItem quote={quote} amount={1} onAmountChange={alertOn('amount changed')} />
+    </Story>
+  ),
+});
