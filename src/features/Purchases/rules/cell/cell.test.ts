@@ -68,9 +68,12 @@ test.each<[string, Receivable, Cell, string[]]>([
   expect(buttons.map(asText)).toEqual(expected);
 });
 
-test('the activations of an old pass carry each of its days once', () => {
+test('the activations of an old pass carry each of its days once, and none that was cancelled', () => {
   const days = ['2031-05-03', '2031-05-03', undefined];
-  const passTickets = days.map((beginValidityDate) => ticket({ type: 'PASS_TICKET', beginValidityDate }));
+  const passTickets = [
+    ...days.map((beginValidityDate) => ticket({ type: 'PASS_TICKET', beginValidityDate })),
+    ticket({ type: 'PASS_TICKET', beginValidityDate: '2031-05-07', status: 'CANCELED' }),
+  ];
   const receivable = pass({ ...route, passTickets });
   const cell = { actions, purchaseUIState: 'TICKET_READY', isActive: true, activeTab: 'EXPIRED' } as const;
   expect(getPurchaseFooterVM({ receivable, ...cell }, now)).toMatchObject([

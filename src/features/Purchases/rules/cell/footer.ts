@@ -25,16 +25,16 @@ const button = (title: TextKey, action?: () => void): FooterButton => ({
   disabled: false,
 });
 
-/** The days on which the pass was used, for the calendar that the button opens. */
+/** The days on which the pass was used, for the calendar that the button opens. A cancelled one was given back. */
 function activationsButton(pass: Receivable, open?: () => void): FooterButton {
-  const { passTickets } = pass;
+  const used = pass.passTickets.filter(({ status }) => status !== 'CANCELED');
   return {
     ...button('purchases.activations', open),
     isExpiredTrivo: true,
-    activationDateArray: passTickets.flatMap((ticket) => getFirstDay(ticket) ?? []).filter(onlyUnique),
+    activationDateArray: used.flatMap((ticket) => getFirstDay(ticket) ?? []).filter(onlyUnique),
     beginValidityDate: getFirstDay(pass),
     endValidityDate: getLastDay(pass),
-    numberOfActivations: passTickets.length,
+    numberOfActivations: used.length,
   };
 }
 
