@@ -66,15 +66,22 @@ export const getOrderQuery = graphqlDocument<{ orders?: unknown }, OfOrder>(`
   }
 `);
 
-export const getReceivablesByOrderQuery = graphqlDocument<{ receivables?: unknown }, OfOrder>(`
-  query getReceivablesByOrder($language: Language!, $customerId: String!, $orderId: String!) {
-    receivables: receivablesByOrder(orderId: $orderId, customerId: $customerId) {
-      ${receivable({ own: 'hasFixedJourney', both: validityDays, products: 'trajectType' })}
-    }
-  }
-`);
+type MoreOfReceivables = { own: string; both: string };
 
-const receivablesByCustomer = (more = { own: '', both: '' }) =>
+const receivablesByOrder = (more: MoreOfReceivables) =>
+  graphqlDocument<{ receivables?: unknown }, OfOrder>(`
+    query getReceivablesByOrder($language: Language!, $customerId: String!, $orderId: String!) {
+      receivables: receivablesByOrder(orderId: $orderId, customerId: $customerId) {
+        ${receivable({
+          own: `hasFixedJourney ${more.own}`,
+          both: `${validityDays} ${more.both}`,
+          products: 'trajectType',
+        })}
+      }
+    }
+  `);
+
+const receivablesByCustomer = (more: MoreOfReceivables) =>
   graphqlDocument<{ receivables?: unknown }, OfCustomer>(`
     query getReceivablesByCustomer($language: Language!, $customerId: String!) {
       receivables: receivablesByCustomer(customerId: $customerId) {
@@ -88,10 +95,17 @@ const receivablesByCustomer = (more = { own: '', both: '' }) =>
     }
   `);
 
-const withoutZones = receivablesByCustomer();
-const withZones = receivablesByCustomer({ own: 'label(language: $language)', both: zoneSubscription });
+/**
+ * With the fields of the zone subscription, whose receivables would name no product without them. The setting is
+ * that of the first use; changed later, it counts from the next start.
+ */
+function withZones<Document>(documentWith: (more: MoreOfReceivables) => Document) {
+  const documents = {
+    plain: documentWith({ own: '', both: '' }),
+    zones: documentWith({ own: 'label(language: $language)', both: zoneSubscription }),
+  };
+  return once(() => documents[isTrivoIndustrializationEnabled() ? 'zones' : 'plain']);
+}
 
-/** The setting is that of the first use; changed later, it counts from the next start. */
-export const getReceivablesByCustomerQuery = once(() =>
-  isTrivoIndustrializationEnabled() ? withZones : withoutZones,
-);
+export const getReceivablesByOrderQuery = withZones(receivablesByOrder);
+export const getReceivablesByCustomerQuery = withZones(receivablesByCustomer);

@@ -121,7 +121,7 @@ export const salesCustomerApi = {
 
   getReceivablesByOrder: (orderId: string, customerId: string, { language = 'en', jwt }: Asker) =>
     questionResult(
-      sendAsCustomer(getReceivablesByOrderQuery, { orderId, customerId, language }, jwt),
+      sendAsCustomer(getReceivablesByOrderQuery(), { orderId, customerId, language }, jwt),
       ({ receivables }) => ifList(receivables, (list) => readReceivables(list, orderId)),
     ),
 

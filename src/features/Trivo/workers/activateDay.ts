@@ -18,12 +18,16 @@ const type = ErrorTypes.SALES_ACTIVATE_TRIP;
 
 const fetchUnseen = () => fetchReceivables({ isInBackground: true });
 
-/** As tickets on their subscription. The answer names neither that nor the product; the next fetch does. */
+/**
+ * As tickets on their subscription. The answer names neither that nor the product, and may date them as it; the next
+ * fetch knows better.
+ */
 function* storeDays(id: string, days: readonly Receivable[]) {
   const subscription = (yield* select(getReceivablesById))[id];
   const passTickets = days.map((day) => ({
     ...day,
     isTrivo: true,
+    issuingDateTime: Date.now(),
     trivoProduct: day.trivoProduct ?? subscription?.trivoProduct,
   }));
   const told = subscription ? [{ ...subscription, passTickets }] : passTickets;

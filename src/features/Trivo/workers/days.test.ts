@@ -29,12 +29,13 @@ const day = (changes?: Partial<Receivable>) =>
     isTrivo: true,
     ...changes,
   });
-/** An answer about the day alone tells neither its status nor its product. */
+/** An answer about the day alone tells neither its status nor its product, and when its subscription was issued. */
 const answeredDay = day({
   status: 'PENDING',
   trivoProduct: undefined,
   isTrivo: undefined,
   base64: undefined,
+  issuingDateTime: orderedAt - 7 * 24 * hourMs,
 });
 
 const refused = async () => ({ message: 'No.' });
@@ -71,7 +72,9 @@ describe('the activation of a day', () => {
     service.answerMs = 500;
     await pass(1000);
     expect([daysIn(tab), runningWork.get().count]).toEqual([[['today', 'PENDING']], 0]);
-    expect(tab.getState().purchases.receivables.P?.passTickets[0]?.trivoProduct).toEqual(trivoProduct);
+    expect(tab.getState().purchases.receivables.P?.passTickets).toMatchObject([
+      { trivoProduct, issuingDateTime: orderedAt + 6000 },
+    ]);
     await pass(500);
     expect(daysIn(tab)).toEqual([['today', 'READY']]);
     expect(ask).toHaveBeenCalledTimes(1);
