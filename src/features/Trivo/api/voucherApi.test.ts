@@ -61,6 +61,16 @@ test.each([
   expect(await vouchers.getTrivoVoucher('A', 'en')).toMatchObject({ success: false, error });
 });
 
+test.each([
+  ['getVoucher', 'It has been used.'],
+  ['getTrivoVoucher', 'Used;It has been used.'],
+] as const)("%s passes on the service's explanation as %j", async (lookUp, message) => {
+  const extensions = { details: { en: 'Used' }, extraDetails: { en: 'It has been used.' } };
+  answerWith({ data: null, errors: [{ message: 'USED', extensions }] });
+  expect(await vouchers[lookUp]('A', 'en')).toMatchObject({ error: { message } });
+  expect(await vouchers[lookUp]('A', 'fr')).toMatchObject({ error: { category: 'NO_DATA_RETURN' } });
+});
+
 const price = (b2c: unknown) => ({ component: 'PRODUCT', b2b: { amount: 500, currency: 'EUR' }, b2c });
 
 test.each([

@@ -24,22 +24,25 @@ export type LookUpResult<Voucher> = { success: true; data: Voucher } | { success
 
 const type = ErrorTypes.SALES_FETCH_VOUCHER_ERROR;
 
+/** `hasTitle`: before the explanation stands its short form. */
+type Wording = { language: LanguageCode; hasTitle?: boolean };
+
 /** The service's own explanation, where it has one in that language. */
-function refusal(error: ServiceError | undefined, language: LanguageCode) {
+function refusal(error: ServiceError | undefined, { language, hasTitle }: Wording) {
   const inLanguage = (texts: unknown) => readText(readFields(texts)[language]);
   const explanation = inLanguage(error?.extensions?.extraDetails);
   if (!explanation) {
     const message = translate('voucher.activation.failureDescription');
     return new OrvelError(type, { category: ErrorCategories.NO_DATA_RETURN, message, skipLogging: false });
   }
-  const details = inLanguage(error?.extensions?.details);
-  const message = details ? `${details};${explanation}` : explanation;
+  const title = hasTitle && inLanguage(error?.extensions?.details);
+  const message = title ? `${title};${explanation}` : explanation;
   return new OrvelError(type, { message, skipLogging: false });
 }
 
 async function lookUpResult<Data, Voucher>(
   asked: Promise<Answer<Data>>,
-  language: LanguageCode,
+  wording: Wording,
   read: (data: Data) => Voucher | undefined,
 ): Promise<LookUpResult<Voucher>> {
   try {
@@ -47,7 +50,7 @@ async function lookUpResult<Data, Voucher>(
     const voucher = data && read(data);
     return voucher
       ? { success: true, data: voucher }
-      : { success: false, error: refusal(errors[0], language) };
+      : { success: false, error: refusal(errors[0], wording) };
   } catch (failure) {
     return { success: false, error: toOrvelError(failure, type, ErrorCategories.NETWORK_ERROR) };
   }
@@ -60,14 +63,14 @@ export const voucherApi = {
   getVoucher: (voucherCode: string, language: LanguageCode) =>
     lookUpResult(
       getSalesClient().query(getVoucherQuery, { voucherCode, language }, withErrors),
-      language,
+      { language },
       ({ voucher }) => readVoucher(voucher),
     ),
 
   getTrivoVoucher: (voucherCode: string, language: LanguageCode) =>
     lookUpResult(
       getSalesClient().query(getTrivoVoucherQuery, { voucherCode, language }, withErrors),
-      language,
+      { language, hasTitle: true },
       ({ trivoVaoucher }) => readTrivoVoucher(trivoVaoucher),
     ),
 
