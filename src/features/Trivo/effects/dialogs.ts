@@ -23,8 +23,8 @@ export const offerLogin = (logIn: () => void): void => ask('notSignedIn', [ok(lo
 
 export const askForTerms = (): void => ask('acceptTermsConditions', [ok(), cancel()]);
 
-export const tellFailure = (message: string, leave: () => void): void =>
-  alert(translate('voucher.purchaseStatus.failure'), message, [ok(leave)], onlyByButton);
+export const tellFailure = (title: string, message: string, leave: () => void): void =>
+  alert(title, message, [ok(leave)], onlyByButton);
 
 export const tellNotSupported = (): void =>
   alert(translate('voucher.notSupportedAlert.title'), translate('voucher.notSupportedAlert.description'));

@@ -4,7 +4,7 @@ import { ErrorCategories } from '@/errors/codes';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 import { tellFailure } from '../effects/dialogs';
-import { failureText } from '../rules/failureText';
+import { failureText, failureTitle } from '../rules/failureText';
 import { fetchVoucher } from '../state/actions';
 import { exchangeVoucher, getError, getExchangeVoucher, getTrivoVoucher } from '../state/selectors';
 
@@ -31,7 +31,7 @@ export function useVoucherLookUp(voucherCode: string | undefined, leave: () => v
     // The look-up that has just begun forgets an earlier failure.
     const failure = getError(getState());
     if (!failure || failure.category === ErrorCategories.FAILED_AUTHENTICATION) return;
-    if (!getTrivoVoucher(getState())) tellFailure(failureText(failure), leave);
+    if (!getTrivoVoucher(getState())) tellFailure(failureTitle(failure), failureText(failure), leave);
   });
   useEffect(() => {
     if (error) tell();

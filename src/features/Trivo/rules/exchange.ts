@@ -1,5 +1,5 @@
 import { classText } from '@/features/BuyTicket/rules/productTexts';
-import type { OrderItem } from '@/features/Purchases/records';
+import type { Order, OrderItem } from '@/features/Purchases/records';
 import type { Instant } from '@/utils/dates/date';
 import { toUIDate } from '@/utils/dates/format';
 import type { ExchangeOffer, VoucherRecord } from '../records';
@@ -13,6 +13,13 @@ export function getSupportedExchange(voucher: VoucherRecord | null) {
 }
 
 export type SupportedExchange = NonNullable<ReturnType<typeof getSupportedExchange>>;
+
+/** Whether an order is what the service makes of such a voucher: the same product, and paid for by another. */
+export const isExchangeOf = ({ offers }: VoucherRecord, { items }: Order): boolean =>
+  items.some(
+    ({ product, priceCovered }) =>
+      priceCovered?.amount && offers.some((offer) => offer.product.id === product.id),
+  );
 
 const dayOf = (time?: Instant) => (time === undefined ? undefined : toUIDate(time, '/'));
 

@@ -1,12 +1,15 @@
-import { order } from '@catalogue/examples/orders';
+import { order, orderItem } from '@catalogue/examples/orders';
+import { euros } from '@catalogue/examples/quotes';
 import { voucher } from '@catalogue/examples/vouchers';
 import { ordersIn, service, settle, startApp, startSignedIn, ticketsIn } from '@catalogue/salesKit';
 import { pass, type Tab } from '@catalogue/sessionKit';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { initTicketPurchase, redeemVoucherStart } from '@/features/BuyTicket/state/actions';
+import { setOrders } from '@/features/Purchases/state/purchases/actions';
 import { getActiveRoute } from '@/navigation/selectors';
 import { delayPromise } from '@/utils/delay';
+import { failureTitle } from '../rules/failureText';
 import { exchangeVoucher, fetchVoucher, resetVoucherState } from '../state/actions';
 
 jest.mock('@/designSystem/overlays/alert');
@@ -77,27 +80,45 @@ test('it is exchanged in the name of whom it was issued to', async () => {
   expect(exchange.mock.calls[0]?.[0]).toMatchObject({ ...holders[0], customerId: 'ada' });
 });
 
-test.each([
-  ['refused', async () => ({ message: 'No.' })],
-  [
-    'unanswered',
-    () => {
-      settle('A');
-      return never();
-    },
-  ],
-])('after an exchange that is %s the app looks for tickets all the same', async (_, answer) => {
+/** Of the exchange of that voucher. */
+const exchanged = (id: string) =>
+  order(id, {
+    status: 'READY',
+    creationDateTime: Date.now(),
+    items: [orderItem({ priceCovered: euros(1700) })],
+  });
+
+test('an exchange that has lost its answer ends on the ticket, not on one that was bought', async () => {
   const tab = await startSignedIn();
-  jest.spyOn(salesApi.voucher, 'exchangevoucher').mockImplementation(answer);
+  jest.spyOn(salesApi.voucher, 'exchangevoucher').mockImplementation(() => {
+    for (const id of ['bought', 'A']) settle(id);
+    service.orders.A = exchanged('A');
+    return never();
+  });
   await lookUp(tab, 'A');
   tab.dispatch(exchangeVoucher());
+  await pass(12_000);
+  expect(opened(tab)).toMatchObject({ routeName: 'PurchaseStatus', params: { purchaseId: 'A' } });
+  expect([tab.getState().voucher.error, ticketsIn(tab).A]).toEqual([null, 'READY']);
+});
+
+test.each([
+  ['refused', false, 'Voucher activation failed'],
+  ['unanswered by a service that is down', true, 'Unexpected problem. Try again later.'],
+])('an exchange that is %s says what is known, and looks for tickets', async (_, isDown, title) => {
+  const tab = await startSignedIn();
+  service.orders.before = exchanged('before');
+  tab.dispatch(setOrders({ orders: [exchanged('before')] }));
+  jest.spyOn(salesApi.voucher, 'exchangevoucher').mockResolvedValue({ message: 'No.' });
+  await lookUp(tab, 'A');
+  Object.assign(service, { isDown });
+  tab.dispatch(exchangeVoucher());
   await pass(10_000);
-  expect(tab.getState().voucher).toMatchObject({
-    isRedeemingVoucher: false,
-    error: { message: 'No response when exchanging voucher', skipLogging: false },
-  });
+  const { error, isRedeemingVoucher } = tab.getState().voucher;
+  expect(error).toMatchObject({ message: 'No response when exchanging voucher', skipLogging: false });
+  expect([isRedeemingVoucher, error && failureTitle(error)]).toEqual([false, title]);
   expect(tab.getState().purchase.isPurchaseActive).toBe(false);
-  expect(service.asked).toEqual(['tickets']);
+  expect(service.asked).toEqual(['orders', 'tickets']);
 });
 
 test('a visitor is led back to the voucher, and to the login from there', async () => {

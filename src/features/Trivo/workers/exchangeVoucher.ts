@@ -1,11 +1,13 @@
 import { delay, put, select } from 'typed-redux-saga';
 import { isFeatureVoucherEnabled } from '@/config/settings';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
-import { ErrorTypes } from '@/errors/codes';
+import { ErrorCategories, ErrorTypes } from '@/errors/codes';
+import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { redeemVoucherEnd } from '@/features/BuyTicket/state/actions';
 import type { Order } from '@/features/Purchases/records';
+import { differenceById } from '@/features/Purchases/rules/watching';
 import {
   fetchReceivables,
   setOrderIdsForReceivablesToSync,
@@ -14,8 +16,12 @@ import {
 } from '@/features/Purchases/state/purchases/actions';
 import { getOrderIdsForReceivablesToSync, getOrders } from '@/features/Purchases/state/purchases/selectors';
 import { needsLogin } from '@/features/Purchases/workers/askSales';
+import { recent } from '@/features/Purchases/workers/pace';
+import { syncOrdersSaga } from '@/features/Purchases/workers/syncOrders';
 import { reset } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
+import type { VoucherRecord } from '../records';
+import { isExchangeOf } from '../rules/exchange';
 import { exchangeVoucherFailure, exchangeVoucherPending, exchangeVoucherSuccess } from '../state/actions';
 import { getExchangeVoucher } from '../state/selectors';
 import { backToVoucher, redeem } from './redeem';
@@ -26,15 +32,32 @@ const type = ErrorTypes.SALES_REDEEM_VOUCHER_ERROR;
 const HEAD_START_MS = 2000;
 
 /** In the name of whom the voucher was issued to. */
-function* exchange() {
-  const voucher = yield* select(getExchangeVoucher);
-  return yield* redeem(type, voucher, ({ id: voucherCode, holders }, redeemer, { email, birthdate }, jwt) =>
+const send = (voucher: VoucherRecord | null) =>
+  redeem(type, voucher, ({ id: voucherCode, holders }, redeemer, { email, birthdate }, jwt) =>
     salesApi.voucher.exchangevoucher(
       { ...redeemer, ...holders[0], voucherCode, email, birthdate },
       redeemer.language,
       jwt,
     ),
   );
+
+function* exchange() {
+  const voucher = yield* select(getExchangeVoucher);
+  const ordersBefore = yield* select(getOrders);
+  try {
+    return yield* send(voucher);
+  } catch (failure) {
+    const error = toOrvelError(failure, type);
+    if (!voucher || needsLogin(error)) throw error;
+    // The answer may have been lost after the tickets were issued.
+    const isTold = yield* syncOrdersSaga();
+    const newOrders = differenceById(yield* select(getOrders), ordersBefore);
+    const order = recent(newOrders).find((one) => isExchangeOf(voucher, one));
+    if (order) return order;
+    if (isTold) throw error;
+    const { message } = error;
+    throw new OrvelError(type, { category: ErrorCategories.NETWORK_ERROR, message, skipLogging: false });
+  }
 }
 
 function* storeOrder(order: Order) {
@@ -61,7 +84,6 @@ export function* exchangeVoucherSaga() {
     if (!needsLogin(error)) yield* put(redeemVoucherEnd());
     yield* put(exchangeVoucherFailure({ error }));
     if (needsLogin(error)) yield* backToVoucher();
-    // The answer may have been lost after the tickets were issued.
     else yield* put(fetchReceivables({ isInBackground: true }));
   }
 }

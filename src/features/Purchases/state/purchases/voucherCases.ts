@@ -3,6 +3,7 @@ import type { OrvelError } from '@/errors/OrvelError';
 import type { TecStop } from '@/features/BuyTicket/records';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
 import type { TrivoVoucherRecord } from '@/features/Trivo/records';
+import { exchangeVoucherPending } from '@/features/Trivo/state/actions';
 import { setterOf } from '@/store/setter';
 import type { Instant } from '@/utils/dates/date';
 import { isSame } from '@/utils/value';
@@ -43,6 +44,9 @@ export const noTrivo: TrivoState = {
 
 const set = setterOf<PurchasesState>();
 const withoutStops = set({ selectedTECDeparture: null, selectedTECArrival: null });
+
+/** Until the next fetch, what is stored may lack a ticket: also after a kill, or without an answer. */
+const unsynced = { timestampLastReceivableSync: null };
 
 const DAY = 86_400_000;
 
@@ -95,15 +99,10 @@ export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState
       ...payload,
       isLoadingReceivables: false,
     }))
+    .addCase(exchangeVoucherPending, set(unsynced))
     .addCase(
       actions.activateUsageAgreementPending,
-      // Until the next fetch, what is stored may lack the day: also after a kill, or without an answer.
-      set({
-        isActivating: true,
-        isCancellationEligible: false,
-        error: null,
-        timestampLastReceivableSync: null,
-      }),
+      set({ isActivating: true, isCancellationEligible: false, error: null, ...unsynced }),
     )
     .addCase(
       actions.activateUsageAgreementSuccess,
