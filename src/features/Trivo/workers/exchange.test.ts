@@ -51,8 +51,9 @@ test('a voucher becomes a ticket, once for two presses', async () => {
 
   await pass(1000);
   tab.dispatch(exchangeVoucher());
-  expect([runningWork.get().count, ordersIn(tab)]).toEqual([0, { A: 'READY' }]);
+  expect([runningWork.get().count, ordersIn(tab)]).toEqual([1, { A: 'READY' }]);
   await pass(2000);
+  expect(runningWork.get().count).toBe(0);
   expect(opened(tab)).toMatchObject({
     routeName: 'PurchaseStatus',
     params: { purchaseId: 'A', freeTicket: true, isVoucherExchange: true },

@@ -67,17 +67,23 @@ function* storeOrder(order: Order) {
   yield* put(setOrderIdsForReceivablesToSync({ orderIds }));
 }
 
+function* exchangeAndStore() {
+  const order = yield* exchange();
+  yield* storeOrder(order);
+  yield* put(exchangeVoucherSuccess({ redeemExchangeVoucher: order }));
+  yield* put(redeemVoucherEnd());
+  yield* put(syncOrdersInBackground());
+  yield* delay(HEAD_START_MS);
+  return order;
+}
+
 export function* exchangeVoucherSaga() {
   if (!isFeatureVoucherEnabled()) return;
   yield* put(exchangeVoucherPending());
   try {
-    const order = yield* whileLoading(exchange());
-    yield* storeOrder(order);
-    yield* put(exchangeVoucherSuccess({ redeemExchangeVoucher: order }));
-    yield* put(redeemVoucherEnd());
-    yield* put(syncOrdersInBackground());
-    yield* delay(HEAD_START_MS);
-    const params = { purchaseId: order.id, freeTicket: true, isVoucherExchange: true };
+    // Covered to the end: whoever closed the voucher in between would be asked whether to leave it unused.
+    const { id: purchaseId } = yield* whileLoading(exchangeAndStore());
+    const params = { purchaseId, freeTicket: true, isVoucherExchange: true };
     yield* put(reset([{ routeName: 'App' }, { routeName: TicketingRoutes.PurchaseStatus, params }]));
   } catch (failure) {
     const error = toOrvelError(failure, type);

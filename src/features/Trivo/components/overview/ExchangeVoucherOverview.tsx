@@ -9,11 +9,7 @@ import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import type { VoucherRecord } from '../../records';
 import { describeOffer, getSupportedExchange, type SupportedExchange } from '../../rules/exchange';
-import {
-  exchangeVoucher as getExchangedOrder,
-  isExchangingVoucher,
-  isFetchingVoucher,
-} from '../../state/selectors';
+import { isExchangingVoucher, isFetchingVoucher } from '../../state/selectors';
 import { OfferDetails } from '../voucher/OfferDetails';
 import { PriceInfo } from '../voucher/PriceInfo';
 import { Voucher } from '../voucher/Voucher';
@@ -33,10 +29,6 @@ export function ExchangeVoucherOverview({ voucher, exchange, askForTerms, cancel
   const language = useAppSelector(getCurrentLanguage);
   const isFetching = useAppSelector(isFetchingVoucher);
   const isExchanging = useAppSelector(isExchangingVoucher);
-  // Its status opens a moment later.
-  const isExchanged = useAppSelector(getExchangedOrder) !== null;
-  const isBusy = isExchanging || isExchanged;
-
   const supported = isFetching ? null : getSupportedExchange(voucher);
 
   const toggleTerms = () => {
@@ -49,9 +41,9 @@ export function ExchangeVoucherOverview({ voucher, exchange, askForTerms, cancel
       title={translate('voucher.overview.title')}
       text={translate('voucher.overview.description')}
       redeem={{
-        text: translate(isBusy ? 'global.isLoading' : 'voucher.overview.addToMyPurchases'),
+        text: translate(isExchanging ? 'global.isLoading' : 'voucher.overview.addToMyPurchases'),
         onPress: hasAccepted ? exchange : askForTerms,
-        disabled: isBusy || !supported,
+        disabled: isExchanging || !supported,
       }}
       cancel={{ onPress: cancelRedeem, disabled: isFetching }}
     >
