@@ -7,5 +7,5 @@ export const VoucherModalNavigator = {
   [VoucherRoutes.VoucherLogin]: { screen: late('VoucherLogin') },
   // Below it the claim's own screen would say that it is still running.
   [VoucherRoutes.VoucherClaimStatus]: { screen: late('ClaimingVoucherStatus'), gestures: false },
-  [VoucherRoutes.ClaimingVoucherView]: { screen: late('VoucherClaimingContainer') },
+  [VoucherRoutes.ClaimingVoucherView]: { screen: late('VoucherClaimingContainer'), gestures: false },
 } satisfies RouteMap;
