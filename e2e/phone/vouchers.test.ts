@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react-native';
 import { zoneCodes } from '../../sandbox/vouchers/codes';
 import { heading, isAndroid, logIn, phone, press, startAtHome } from './kit';
 
@@ -10,6 +11,9 @@ test('a claimed voucher leads on to the purchases, and never back to the claim',
   await heading('Redeem voucher');
   await logIn();
   await press(/^Add to my/);
+  await heading('We are claiming your voucher');
+  if (isAndroid) await phone.pressBack();
+  expect(screen.queryByRole('header', { name: 'Claim voucher' })).toBeNull();
   await heading('Voucher succesfully claimed');
   await (isAndroid ? phone.pressBack() : press('Close'));
   expect(await heading('Purchases')).toBeOnTheScreen();
