@@ -44,8 +44,6 @@ export const staticArrivalTime = loadedAt + 4 * hourMs;
 const given = <Options extends object>(options: Options) =>
   Object.fromEntries(Object.entries(options).filter(([, value]) => value)) as Partial<Options>;
 
-type Options<Whole, Name extends keyof Whole> = Partial<Pick<Whole, Name>>;
-
 export const getMessageChannel = ({ showUrl = false } = {}): MessageChannel => ({
   name: 'TIMETABLE',
   url: showUrl ? [{ name: 'test url', url: `https://${operatorTexts.websiteEn}` }] : null,
@@ -56,7 +54,7 @@ export const getMessageChannel = ({ showUrl = false } = {}): MessageChannel => (
 export const getTravelMessage = ({
   category = 11,
   ...options
-}: Options<TravelMessage, 'id' | 'head' | 'channel'> & { category?: number } = {}): TravelMessage => ({
+}: Partial<Omit<TravelMessage, 'category'>> & { category?: number } = {}): TravelMessage => ({
   id: randomId(),
   head: hashtag,
   text: 'Wash your hands often, and keep your distance on the platform.',
@@ -66,7 +64,7 @@ export const getTravelMessage = ({
   category: String(category || 11),
 });
 
-export const getTravelNote = (options: Options<TravelNote, 'value' | 'type'> = {}): TravelNote => ({
+export const getTravelNote = (options: Partial<TravelNote> = {}): TravelNote => ({
   value: hashtag,
   key: 'GA',
   type: NoteType.ATTRIBUTE,
@@ -80,9 +78,7 @@ export const getMockedTransport = ({ transportNumber = '' } = {}): Transport => 
 });
 
 /** Only a stop on the way has an arrival and a departure. */
-export function getJourneyLocation(
-  options: Options<Location, 'class' | 'type' | 'time' | 'rtTime' | 'cancelled' | 'notes' | 'track'>,
-): Location {
+export function getJourneyLocation(options: Partial<Location>): Location {
   const isStop = options.class === LocationClass.STOP;
   const arrival = isStop ? options.time || staticArrivalTime : undefined;
   const departure = isStop ? options.time || staticDepartureTime : undefined;
@@ -104,22 +100,7 @@ export function getJourneyLocation(
   };
 }
 
-export const getMockedJourney = (
-  options: Options<
-    Journey,
-    | 'departure'
-    | 'destination'
-    | 'messages'
-    | 'notes'
-    | 'direction'
-    | 'reachable'
-    | 'cancelled'
-    | 'type'
-    | 'subType'
-    | 'status'
-    | 'transport'
-  > = {},
-): Journey =>
+export const getMockedJourney = (options: Partial<Journey> = {}): Journey =>
   leg(
     '1968',
     getJourneyLocation({ class: LocationClass.DEPARTURE }),
@@ -140,9 +121,7 @@ export const getDefaultJourney = (): Journey => getMockedJourney();
 
 const { ctxRecon } = travel('2021-04-14', 'Oskavell-Centraal', [ride('S1 1968', '19:39', 'Yndaal', '20:55')]);
 
-export const getMockedTrip = (
-  options: Options<Trip, 'journeys' | 'duration' | 'startTime' | 'endTime' | 'notes' | 'messages'> = {},
-): Trip =>
+export const getMockedTrip = (options: Partial<Trip> = {}): Trip =>
   tripOf([getDefaultJourney()], {
     ctxRecon,
     duration: 4560,

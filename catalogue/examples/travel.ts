@@ -97,7 +97,7 @@ export function travel(day: string, start: PlaceName, steps: readonly Step[], ot
     const last = here;
     const arrival = at(step.until, day);
     here = placeCalled(step.to, { time: arrival });
-    if ('metres' in step) return ownWay(JourneyType.WALK, last, here, step.metres);
+    if ('metres' in step) return ownWay(JourneyType.WALK, { ...last, track: null }, here, step.metres);
 
     const { vehicle, from, tracks = [], minutesLate = 0, messages = [] } = step;
     const transport = transportOf(vehicle);
