@@ -7,6 +7,9 @@ import { chooseStation } from './purchase';
 
 const codes = (page: Page) => button(page, 'Ticket QR Code');
 
+const ridesLeft = (page: Page, count: number) =>
+  page.getByText(new RegExp(`^Available rides left:\\s+${count}$`));
+
 async function openPurchases(page: Page) {
   await setClockToMorning(page);
   await logIn(page, travellers.withPasses);
@@ -14,10 +17,13 @@ async function openPurchases(page: Page) {
   await expect(codes(page)).toHaveCount(1);
 }
 
-/** On the pass with three rides left, the last of four. */
+/** On the pass with three rides left, the last of all: it is drawn only when the list is scrolled. */
 async function planRide(page: Page) {
   await openPurchases(page);
-  await button(page, 'Activate a journey').nth(3).click();
+  await codes(page).hover();
+  await page.mouse.wheel(0, 2000);
+  await expect(ridesLeft(page, 3)).toBeVisible();
+  await button(page, 'Activate a journey').last().click();
   await button(page, /^From:/).click();
   await chooseStation(page, 'departure', 'Quelmar');
   await chooseStation(page, 'arrival', 'Zevrany');
@@ -41,7 +47,7 @@ test('a refused ride for two says why, and the form is still filled in for the n
   await button(page, 'Activate 2 journeys').click();
   await expect(codes(page)).toHaveCount(3);
   await expect(page.getByText('Mirel')).toBeVisible();
-  await expect(page.getByText(/^Available rides left:\s+1$/)).toBeVisible();
+  await expect(ridesLeft(page, 1)).toBeVisible();
 });
 
 test('a ride whose answer is lost is found, and not spent again', async ({ page, sandbox }) => {
