@@ -14,6 +14,9 @@ import {
 } from './purchase';
 import { scanCode } from './scanCode';
 
+// Most of them buy a ticket first.
+test.slow();
+
 const traveller = travellers.withPasses;
 const purchases = (page: Page) => page.getByRole('tab', { name: /^Purchases/ });
 const code = (page: Page) => button(page, 'Ticket QR Code');
