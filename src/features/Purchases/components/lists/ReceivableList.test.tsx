@@ -1,0 +1,46 @@
+import { idTokenWith } from '@catalogue/examples/idTokens';
+import { orderedAt, receivable } from '@catalogue/examples/orders';
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import * as icons from '@/features/BuyTicket/rules/ticketIcon';
+import type { User } from '@/features/MyOrvel/records';
+import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
+import { loginSuccess } from '@/features/MyOrvel/state/profile/actions';
+import { createStore } from '@/store/root/store';
+import type { Receivable } from '../../records';
+import { setReceivables } from '../../state/purchases/actions';
+import { ReceivableList } from './ReceivableList';
+
+const actions = {
+  refresh: jest.fn(),
+  navigateToActivatePassTicket: jest.fn(),
+  rebuyTicket: jest.fn(),
+  contactSupport: jest.fn(),
+};
+
+const ticket = (id: string, changes?: Partial<Receivable>) =>
+  receivable(id, id, { product: { id, name: id }, ...changes });
+
+afterEach(() => jest.restoreAllMocks());
+
+test('a fetch draws no row anew, and a ticket that has changed only its own', () => {
+  jest.useFakeTimers({ now: orderedAt });
+  const store = createStore();
+  const user = formatUserFromJWT(idTokenWith()).user as User;
+  store.dispatch(loginSuccess({ user, auth: {}, loginToken: null, timestamp: 0 }));
+  store.dispatch(setReceivables({ receivables: [ticket('A'), ticket('B')] }));
+  const list = (isLoading: boolean) => (
+    <Provider store={store}>
+      <ReceivableList activeTab="VALID" isLoading={isLoading} {...actions} />
+    </Provider>
+  );
+  const { rerender } = render(list(false));
+  expect(screen.getAllByRole('header')).toHaveLength(2);
+
+  const drawings = jest.spyOn(icons, 'getTicketIcon');
+  rerender(list(true));
+  expect(drawings).not.toHaveBeenCalled();
+  const changed = ticket('B', { controlNumber: '7' });
+  act(() => void store.dispatch(setReceivables({ receivables: [ticket('A'), changed] })));
+  expect(drawings.mock.calls).toEqual([['B']]);
+});
