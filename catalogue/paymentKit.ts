@@ -13,6 +13,7 @@ import type { CardDetails } from '@/features/Payments/records';
 import { initPayment, selectPaymentMethod } from '@/features/Payments/state/actions';
 import { paymentsSaga } from '@/features/Payments/workers';
 import { purchasesSaga } from '@/features/Purchases/workers';
+import { voucherSaga } from '@/features/Trivo/workers';
 import { navigate, reset } from '@/navigation/actions';
 import { getActiveRoute } from '@/navigation/selectors';
 import { superviseAll } from '@/store/root/supervise';
@@ -75,7 +76,9 @@ export const alerts = () => jest.mocked(Alert.alert).mock.calls.map(([title]) =>
 export const routeOf = (tab: Tab) => getActiveRoute(tab.getState());
 
 export const startApp = () =>
-  openTab(() => superviseAll({ profileSaga, ticketingProductsSaga, paymentsSaga, purchasesSaga }));
+  openTab(() =>
+    superviseAll({ profileSaga, ticketingProductsSaga, paymentsSaga, purchasesSaga, voucherSaga }),
+  );
 
 export async function send(tab: Tab, action: Action, ms = 100) {
   tab.dispatch(action);

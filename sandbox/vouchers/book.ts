@@ -85,8 +85,11 @@ export const resetClaims = () => claims.clear();
 
 const lostOrders = ['FAILED', 'TIMEDOUT', 'CANCELED'];
 
+/** An order that nobody has paid uses nothing up: the next attempt needs the same uses. */
 function usesOf(offerId: string) {
-  const orders = allOrders().filter(({ status }) => !lostOrders.includes(status));
+  const orders = allOrders().filter(
+    ({ status, paidAt }) => paidAt !== undefined && !lostOrders.includes(status),
+  );
   return orders.flatMap(({ items }) => items).filter(({ offer }) => offer.subscription?.offerId === offerId)
     .length;
 }

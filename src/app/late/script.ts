@@ -76,6 +76,7 @@ export { TripScreen } from '@/features/Trip/screens/TripScreen';
 export { ClaimingVoucherStatus } from '@/features/Trivo/screens/ClaimingVoucherStatus';
 export { ExchangeVoucher } from '@/features/Trivo/screens/ExchangeVoucher';
 export { PTOArrivals, PTODepartures } from '@/features/Trivo/screens/PartnerStopSearch';
+export { TrivoVPurchaseStatus } from '@/features/Trivo/screens/TrivoVPurchaseStatus';
 export { VoucherClaimingContainer } from '@/features/Trivo/screens/VoucherClaimingContainer';
 export { VoucherLogin } from '@/features/Trivo/screens/VoucherLogin';
 export { VoucherOverview } from '@/features/Trivo/screens/VoucherOverview';

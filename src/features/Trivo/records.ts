@@ -48,6 +48,8 @@ export type TrivoProduct = {
   /** A PNG in Base64. */
   icon?: string;
   moreInfoURL?: string;
+  /** It goes on a travel card. */
+  isKolvoNeeded?: boolean;
   /** In whole years. */
   ageLimitation?: { from?: number; to?: number };
 };

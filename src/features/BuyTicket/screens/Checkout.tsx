@@ -2,13 +2,17 @@ import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fonts, H17, Header, spacing, useTheme } from '@/designSystem';
+import { PurchasesNavigationActions } from '@/features/Purchases/hooks/navigation';
+import { isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { fontMultiplierIsBelowThreshold, useFocusOnScreenFocus } from '@/services/accessibility';
+import { useAppSelector } from '@/store/hooks';
 import { CheckoutContainer } from '../components/checkout/CheckoutContainer';
 import { NewPurchaseNavigationActions as moves } from '../hooks/navigation';
+import { cancelPurchase } from '../state/actions';
 
 /** The last screen before the payment. */
 export function Checkout({ navigation }: ScreenProps) {
@@ -17,8 +21,13 @@ export function Checkout({ navigation }: ScreenProps) {
   useFocusOnScreenFocus(isFocused, header);
   // Side by side, "Cancel" and the title would read as one phrase.
   const hasRoom = fontMultiplierIsBelowThreshold(1.2);
+  const isWithVouchers = useAppSelector(isBuyingWithVouchers);
   // Not one step back: the login may lie in between.
-  const leave = () => moves.navigateToProductSelection(navigation);
+  const leave = () => {
+    if (!isWithVouchers) return moves.navigateToProductSelection(navigation);
+    navigation.dispatch(cancelPurchase());
+    PurchasesNavigationActions.navigateToPurchasesOverView(navigation);
+  };
 
   return (
     <AndroidBackButtonListener isCustomBackHandlerAndroid backHandlerAndroid={leave}>
@@ -26,7 +35,7 @@ export function Checkout({ navigation }: ScreenProps) {
         <Header
           ref={header}
           isSafeAreaView
-          textTitle={translate('checkout.checkoutTitle')}
+          textTitle={translate(`checkout.${isWithVouchers ? 'shoppingBasket' : 'checkoutTitle'}`)}
           leftButtonContent={
             <H17 fontFamily={fonts.book} maxFontSizeMultiplier={1.5}>
               {translate('global.buttons.cancel')}
@@ -58,5 +67,6 @@ const styles = StyleSheet.create({
   // In line with the basket below.
   cancel: { marginLeft: 6, marginRight: spacing['spacing-02'] },
   side: { flex: 1, alignItems: 'flex-start' },
-  centred: { marginLeft: 0, alignItems: 'center' },
+  // As wide as its words: the sides share the rest.
+  centred: { flexGrow: 0, flexBasis: 'auto', marginLeft: 0 },
 });

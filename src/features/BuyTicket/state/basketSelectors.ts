@@ -1,14 +1,14 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { getTravelCards, getUser } from '@/features/MyOrvel/state/profile/selectors';
+import { getSelectedPaymentMethod } from '@/features/Payments/state/methodSelectors';
+import { groupTrivoBasketByUser } from '@/features/Trivo/rules/basketLines';
+import { createOrderTrivoVoucherInput } from '@/features/Trivo/rules/orderInput';
+import { getTrivoVoucherBasket } from '@/features/Trivo/state/selectors';
 import { byTheClock } from '@/store/byTheClock';
 import type { RootState } from '@/store/state';
 import { startOfToday } from '@/utils/dates/date';
-import {
-  filterBasketByUserAndType,
-  filterBasketItemsByClass,
-  isBasketItemQuoted,
-  totalOf,
-} from '../rules/basket';
+import type { Price } from '../records';
+import { filterBasketByUserAndType, filterBasketItemsByClass, isBasketItemQuoted } from '../rules/basket';
 import { createOrderInputReducer, needsPayment } from '../rules/order';
 import { byProductName, filterByTravelClass, isCarPark, isForPastDay } from '../rules/quotes';
 import { chooseCardNumber, issuedCards } from '../rules/travelCards';
@@ -24,7 +24,6 @@ import {
 export const getBasketIds = createSelector(getBasket, (basket) =>
   basket.map(({ quote }) => quote.product.id),
 );
-export const getCurrencyType = (state: RootState) => getBasket(state)[0]?.quote.price.currency;
 
 /** What is bought: the items that are on offer in the chosen class, for a day that has not passed. */
 export const getItemsOnOffer = createSelector(
@@ -61,17 +60,53 @@ export const getFilteredBasketByUserAndGroupedByProductType = createSelector(
 export const hasStalloProductInBasket = (state: RootState) =>
   getFilteredBasket(state).some(({ quote }) => isCarPark(quote));
 
-export const getNumberOfBasketItems = (state: RootState) => getFilteredBasket(state).length;
+/** The uses of vouchers that are bought, in the buyer's name where the voucher names nobody. */
+export const getFilteredTrivoVoucherBasket = createSelector(
+  [getTrivoVoucherBasket, getUser],
+  (basket, user) =>
+    basket.map((item) => ({
+      ...item,
+      beneficary: {
+        ...item.beneficary,
+        firstName: item.beneficary?.firstName || user?.firstname,
+        lastName: item.beneficary?.lastName || user?.lastname,
+      },
+    })),
+);
+
+export const getFilteredTrivoVoucherBasketByUserAndGroupedByProductType = createSelector(
+  [getFilteredTrivoVoucherBasket],
+  groupTrivoBasketByUser,
+);
+
+/** A partner's product goes on a travel card. */
+export const hasUseForCardHolders = (state: RootState) =>
+  getTrivoVoucherBasket(state).some(({ offer }) => offer.product.isKolvoNeeded);
+
+/* A checkout holds either tickets or uses of vouchers. From here on the two are alike. */
+
+/** What the customer pays for each item. */
+const getPrices = (state: RootState): Price[] => [
+  ...getFilteredBasket(state).map(({ quote }) => quote.price),
+  ...getFilteredTrivoVoucherBasket(state).map(({ quote }) => quote.price.b2c),
+];
+
+export const getNumberOfBasketItems = (state: RootState) => getPrices(state).length;
+
+/** Also while nothing of the basket is on offer. */
+export const getCurrencyType = (state: RootState) =>
+  (getBasket(state)[0]?.quote.price ?? getPrices(state)[0])?.currency;
 
 /** Not while it is empty, nor while it holds a ticket or pass whose quote may be that of the day before. */
 export function isBasketReadyToOrder(state: RootState): boolean {
   // Of the whole basket: yesterday's ticket has no line now, but comes back with its new quote.
   const awaitsQuote = getIsFetchingQuotes(state) && !getBasket(state).every(({ quote }) => isCarPark(quote));
-  return getFilteredBasket(state).length > 0 && !awaitsQuote;
+  return getNumberOfBasketItems(state) > 0 && !awaitsQuote;
 }
 
 /** In cents. */
-export const getVisiblePurchaseCost = (state: RootState) => totalOf(getFilteredBasket(state));
+export const getVisiblePurchaseCost = (state: RootState) =>
+  getPrices(state).reduce((total, { amount }) => total + amount, 0);
 export const getPaymentIsNeeded = (state: RootState) => needsPayment(getVisiblePurchaseCost(state));
 
 const getNumberOfIssuedCards = (state: RootState) => issuedCards(getTravelCards(state), Date.now()).length;
@@ -96,3 +131,17 @@ export const getOrderPayload = createSelector(
   (basket, user, price, cardNumber) => user && createOrderInputReducer(basket, user, price, cardNumber),
   byTheClock,
 );
+
+/** The same for uses of vouchers. */
+export function getTrivoVoucherOrderPayload(state: RootState) {
+  const user = getUser(state);
+  return (
+    user &&
+    createOrderTrivoVoucherInput(getFilteredTrivoVoucherBasket(state), {
+      user,
+      travelCards: getTravelCards(state),
+      cardNumber: getKolvoCardNumber(state),
+      paymentMethod: getSelectedPaymentMethod(state),
+    })
+  );
+}

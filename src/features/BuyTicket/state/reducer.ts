@@ -7,6 +7,7 @@ import {
 } from '@/features/MyOrvel/state/profile/actions';
 import { completePayment, continuePayment, leaveOrderOpen } from '@/features/Payments/state/actions';
 import { createOrderSuccess } from '@/features/Purchases/state/purchases/actions';
+import { updateTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { isRouterAction } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { type Kept, personal, whole } from '@/store/kept';
@@ -179,6 +180,8 @@ export const ticketingReducer = createReducer(initialState, (builder) =>
 
     .addCase(actions.setBasket, (state, { payload }) => ({ ...state, basket: payload }))
     .addCase(actions.resetBasket, set({ basket: [] }))
+    // A checkout holds either tickets or uses of vouchers.
+    .addCase(updateTrivoVoucherBasket, set({ basket: [] }))
     .addCase(actions.updateBasket, set({ isBasketUpdating: true, updateBasketError: null }))
     .addCase(actions.updateBasketSuccess, set({ isBasketUpdating: false, updateBasketError: null }))
     .addCase(actions.updateBasketFailure, (state, { error }) => ({

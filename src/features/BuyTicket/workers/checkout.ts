@@ -11,6 +11,7 @@ import { needMoreCardDetails } from '@/features/Payments/rules/savedMethods';
 import { setPurchaseStatusMessage } from '@/features/Payments/state/actions';
 import { getSelectedPaymentMethod } from '@/features/Payments/state/methodSelectors';
 import { getPaymentSessionSaga } from '@/features/Payments/workers/session';
+import { isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
 import { translate } from '@/i18n/translate';
 import { isRouterAction, navigate } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
@@ -29,6 +30,7 @@ const routesOfAnOrder: readonly string[] = [
   TicketingRoutes.PaymentProcessing,
   TicketingRoutes.PaymentWebView,
   TicketingRoutes.PurchaseStatus,
+  TicketingRoutes.TrivoVPurchaseStatus,
 ];
 
 /** The traveller has turned to something else, and no longer waits for the card form. */
@@ -78,11 +80,13 @@ export function* checkoutPurchase({ payload: { cardDetails } }: ReturnType<typeo
     const isPaymentNeeded = yield* select(getPaymentIsNeeded);
     const selected = yield* select(getSelectedPaymentMethod);
     const product = selected.paymentProduct;
+    // The page on which vouchers are paid asks for the card itself.
+    const asksForCard =
+      !cardDetails && needMoreCardDetails(selected) && !(yield* select(isBuyingWithVouchers));
     yield* put(setPurchaseStatusMessage({ message: translate('payments.processing.order') }));
 
     if (isPaymentNeeded && !product) yield* put(navigate(TicketingRoutes.NewPaymentMethod));
-    else if (isPaymentNeeded && product && !cardDetails && needMoreCardDetails(selected))
-      yield* openCardFormSaga(product);
+    else if (isPaymentNeeded && product && asksForCard) yield* openCardFormSaga(product);
     else yield* placeOrderSaga(isPaymentNeeded, cardDetails);
   } catch (failure) {
     yield* failCheckoutSaga(failure);

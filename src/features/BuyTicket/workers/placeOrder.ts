@@ -23,18 +23,20 @@ import {
   createOrderSuccess,
   syncOrdersInBackground,
 } from '@/features/Purchases/state/purchases/actions';
+import { showVoucherOrderSaga } from '@/features/Trivo/workers/showVoucherOrder';
 import { translate } from '@/i18n/translate';
 import { navigate, reset } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { showToast } from '@/store/app/actions';
 import { saveIfLasting } from '@/store/saveNow';
-import { checkoutPending, checkoutSuccess, completePurchase } from '../state/actions';
+import { checkoutFailure, checkoutPending, checkoutSuccess, completePurchase } from '../state/actions';
 
 /** The service gets this long to issue free tickets before their status is shown. */
 const HEAD_START_MS = 2000;
 
-const orderIsAnswered = isAnyOf(createOrderSuccess, createOrderFailure);
+/** The last two end the checkout themselves: the payment of a voucher basket is a part of its order. */
+const orderIsAnswered = isAnyOf(createOrderSuccess, createOrderFailure, checkoutFailure, leaveOrderOpen);
 const paymentIsAnswered = isAnyOf(createPaymentSuccess, createPaymentFailure, createPaymentUnanswered);
 const cancellingIsAnswered = isAnyOf(cancelOrderSuccess, cancelOrderFailure);
 
@@ -73,12 +75,17 @@ function* pay(order: Order, cardDetails?: CardDetails) {
   else yield* giveUp(order);
 }
 
-function* completeFreeOrder(order: Order) {
+/** Nothing is left to pay: it was free, or the vouchers' page has taken the money. */
+function* completeOrder({ order, usageAgreements }: ReturnType<typeof createOrderSuccess>['payload']) {
   yield* put(checkoutSuccess({ order }));
   yield* put(completePurchase());
   triggerHaptic(HapticEvents.SALES_SUCCESSFUL_PAYMENT);
   yield* delay(HEAD_START_MS);
   yield* put(syncOrdersInBackground());
+  if (usageAgreements) {
+    yield* showVoucherOrderSaga({ purchaseOrder: usageAgreements, freeTicket: true });
+    return;
+  }
   const params = { purchaseId: order.id, freeTicket: true };
   yield* put(reset([{ routeName: 'App' }, { routeName: TicketingRoutes.PurchaseStatus, params }]));
 }
@@ -90,7 +97,8 @@ export function* placeOrderSaga(isPaymentNeeded: boolean, cardDetails?: CardDeta
   yield* put(navigate(TicketingRoutes.PaymentProcessing));
 
   const outcome = yield* outcomeOf(createOrder(), orderIsAnswered);
-  if (!createOrderSuccess.match(outcome)) throw checkoutError('Create order failed');
-  const { order } = outcome.payload;
-  yield* isPaymentNeeded ? pay(order, cardDetails) : completeFreeOrder(order);
+  if (createOrderFailure.match(outcome)) throw checkoutError('Create order failed');
+  if (!createOrderSuccess.match(outcome)) return;
+  const { order, usageAgreements } = outcome.payload;
+  yield* isPaymentNeeded && !usageAgreements ? pay(order, cardDetails) : completeOrder(outcome.payload);
 }

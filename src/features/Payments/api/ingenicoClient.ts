@@ -15,6 +15,7 @@ export const ingenicoClient = {
     session: { create: ingenicoProxy.session.create, set: ingenicoSdk.setSessionParams },
     context: { set: ingenicoSdk.setPaymentContext },
     payment: ingenicoProxy.payment,
+    hostedCheckout: { getStatus: ingenicoProxy.getHostedCheckoutStatus },
     accountsOnFile: { get: ingenicoSdk.getAccountsOnFile },
   },
   /** The helpers that need no SDK are rules. */

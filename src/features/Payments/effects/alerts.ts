@@ -19,16 +19,19 @@ export const tell = (notice: Notice, { button = translate('global.buttons.ok'), 
     { cancelable },
   );
 
+const whileWaiting = {
+  yes: 'payments.merchantWebView.cancelAlert.btnCancelPayment',
+  no: 'payments.merchantWebView.cancelAlert.btnKeepWaiting',
+} as const;
+
 /** On the payment's own screens, and in a list of purchases. */
 const cancellingChoices = {
-  whileWaiting: {
-    yes: 'payments.merchantWebView.cancelAlert.btnCancelPayment',
-    no: 'payments.merchantWebView.cancelAlert.btnKeepWaiting',
-  },
+  whileWaiting,
+  onHostedPage: whileWaiting,
   later: { yes: 'global.buttons.yes', no: 'global.buttons.cancel' },
 } as const;
 
-/** A press beside the question counts as a yes. */
+/** A press beside the question counts as a yes, but for a hosted page: there nobody looks again before the end. */
 export async function askToCancelPayment(
   occasion: keyof typeof cancellingChoices = 'whileWaiting',
 ): Promise<boolean> {
@@ -40,7 +43,7 @@ export async function askToCancelPayment(
       { text: translate(yes), value: 'continue' },
       { text: translate(no), value: 'cancel' },
     ],
-    { cancelable: true, continueOnDismiss: true },
+    { cancelable: occasion !== 'onHostedPage', continueOnDismiss: true },
   );
   return answer === 'continue';
 }

@@ -13,7 +13,6 @@ import { getOpenRoute } from '@/navigation/selectors';
 import { useAppStore } from '@/store/hooks';
 import { isPageAddress, kindOfAddress } from '../rules/addresses';
 import {
-  processPayment,
   setPaymentRedirectURL,
   togglePaymentRedirectModal,
   toggleShouldSyncPendingPaymentOnAppState,
@@ -22,8 +21,20 @@ import {
 /** The provider may cancel the payment only as this page loads. */
 const CANCEL_PAGE_MS = 1000;
 
-/** Acts on each address to which the provider's page wants to go, and answers whether it may load it. */
-export function useAddressWatch(navigation: ScreenNavigation, paymentId?: string) {
+export type PageEnd = { address?: string; isCancelled?: boolean };
+
+type Watch = {
+  /** The traveller is back on the processing screen. */
+  onReturn: (end: PageEnd) => void;
+  /** Once a bank app has confirmed the payment, its page goes on by itself: it must not be closed. */
+  outlastsBankApp?: boolean;
+};
+
+/**
+ * Acts on each address to which the provider's page wants to go. `shouldLoad` answers whether it may load it, and
+ * `returnToApp` ends the page from outside.
+ */
+export function useAddressWatch(navigation: ScreenNavigation, { onReturn, outlastsBankApp }: Watch) {
   const { dispatch, getState } = useAppStore();
   /** A page asks about one link several times. Until it shows a web address again, that is one hand-over. */
   const isHandedOver = useRef(false);
@@ -45,14 +56,14 @@ export function useAddressWatch(navigation: ScreenNavigation, paymentId?: string
     navigation.goBack();
     NewPurchaseNavigationActions.navigateToPaymentProcessing(navigation);
   };
-  const returnToApp = () => {
+  const returnToApp = (end: PageEnd) => {
     if (!isOpen()) return;
     hidePanel();
     leavePage();
-    dispatch(processPayment({ id: paymentId, fetchPayment: true }));
+    onReturn(end);
   };
 
-  return (address: string): boolean => {
+  const shouldLoad = (address: string): boolean => {
     if (!isOpen()) return false;
     const kind = kindOfAddress(address, {
       returnLink: getIngenicoReturnDeeplink(),
@@ -61,15 +72,19 @@ export function useAddressWatch(navigation: ScreenNavigation, paymentId?: string
       cancelPage: getIngenicoCancelPage(),
     });
 
-    if (kind === 'returnLink') returnToApp();
-    else if (kind === 'cancelPage') setTimeout(returnToApp, CANCEL_PAGE_MS);
-    else if (kind === 'knownBankApp') {
+    const isAppLink = kind === 'otherApp' || (kind === 'knownBankApp' && outlastsBankApp);
+    if (kind === 'returnLink') returnToApp({ address });
+    else if (kind === 'cancelPage') setTimeout(returnToApp, CANCEL_PAGE_MS, { isCancelled: true });
+    else if (isAppLink) {
+      if (!isHandedOver.current) handOver(address);
+    } else if (kind === 'knownBankApp') {
       leavePage();
       dispatch(toggleShouldSyncPendingPaymentOnAppState({ shouldSync: true }));
       handOver(address);
-    } else if (kind === 'otherApp' && !isHandedOver.current) handOver(address);
-    else if (kind === 'web' && isHandedOver.current) hidePanel();
+    } else if (kind === 'web' && isHandedOver.current) hidePanel();
 
     return isPageAddress(address);
   };
+
+  return { shouldLoad, returnToApp };
 }

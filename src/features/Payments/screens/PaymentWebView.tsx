@@ -6,42 +6,33 @@ import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import type { WebPageHandle } from '@/platform/webPage/types';
-import { useAppSelector } from '@/store/hooks';
 import { PaymentPage } from '../components/PaymentPage';
 import { PaymentRedirectionPanel } from '../components/PaymentRedirectionPanel';
-import { useAddressWatch } from '../hooks/useAddressWatch';
+import { useCurrentPaymentPage, useHostedPage } from '../hooks/usePaymentOnPage';
 import { useRedirectionPanel } from '../hooks/useRedirectionPanel';
-import { processPayment, togglePaymentRedirectModal } from '../state/actions';
-import { getCurrentMerchantAction, getCurrentPayment, isCancelingPayment } from '../state/selectors';
+import { togglePaymentRedirectModal } from '../state/actions';
 
-/** The provider's pages, on which the traveller confirms the current payment. */
-export function PaymentWebView({ navigation }: ScreenProps) {
+declare module '@/navigation/routes' {
+  interface RouteParams {
+    /** With an address, it shows the page on which a voucher basket is paid; else that of the current payment. */
+    PaymentWebView: { paymentUrl?: string };
+  }
+}
+
+/** The provider's pages, on which the traveller confirms a payment. */
+export function PaymentWebView({ navigation }: ScreenProps<'PaymentWebView'>) {
   const { dispatch } = navigation;
   const backgroundColor = useTheme().colors.ui_01;
-  const id = useAppSelector(getCurrentPayment)?.id;
-  const address = useAppSelector(getCurrentMerchantAction)?.redirectData?.redirectURL;
-  const isCanceling = useAppSelector(isCancelingPayment);
-  const shouldLoad = useAddressWatch(navigation, id);
+  const paymentUrl = navigation.getParam('paymentUrl');
+  const current = useCurrentPaymentPage(navigation);
+  const hosted = useHostedPage(navigation, paymentUrl);
+  const { address, shouldLoad, askToCancel } = paymentUrl ? hosted : current;
   const panel = useRedirectionPanel(navigation, () =>
     dispatch(togglePaymentRedirectModal({ isVisible: false })),
   );
 
   const page = useRef<WebPageHandle>(null);
   const reload = () => page.current?.reload();
-
-  // The worker asks only when the payment has not been made meanwhile.
-  const askToCancel = () => {
-    if (isCanceling) return;
-    dispatch(
-      processPayment({
-        id,
-        fetchPayment: true,
-        shouldHandleRedirect: false,
-        attemptToCancel: true,
-        showLoading: true,
-      }),
-    );
-  };
 
   const title = translate('payments.merchantWebView.title');
   return (
@@ -64,7 +55,7 @@ export function PaymentWebView({ navigation }: ScreenProps) {
             </View>
           }
         />
-        {isCanceling || !address ? (
+        {!address ? (
           <Spinner />
         ) : (
           <PaymentPage

@@ -63,9 +63,20 @@ export const completePaymentFailure = createFailureAction('ORVEL/COMPLETE_PAYMEN
 
 /**
  * For an order that may be paid or not: nothing is cancelled or sent again. The checkout and the purchase end,
- * the order is watched, and its status tells the traveller what becomes of it.
+ * the order is watched, and its status tells the traveller what becomes of it. The order of a voucher basket has
+ * no id to be known by, but may be known to be paid.
  */
-export const leaveOrderOpen = createAction<{ orderId: string }>('ORVEL/LEAVE_ORDER_OPEN');
+export const leaveOrderOpen = createAction<{ orderId: string } | { isPaid: boolean }>(
+  'ORVEL/LEAVE_ORDER_OPEN',
+);
+
+/**
+ * The traveller has come back from the page on which a voucher basket is paid: with the id by which the provider
+ * knows the payment, without one, or because the payment was cancelled there.
+ */
+export const processIngenicoWebviewPayment = createAction<{ id?: string; isCancelled?: boolean }>(
+  'ORVEL/PROCESS_INGENICO_WEBVIEW_PAYMENT',
+);
 
 export const cancelPayment = createAction<{
   paymentId: string;

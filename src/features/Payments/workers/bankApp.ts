@@ -23,18 +23,20 @@ const endsTheHandOver = isAnyOf(completePayment, cancelPayment, leaveOrderOpen, 
 function* openPaymentAppSaga(link: string) {
   const payment = yield* select(getCurrentPayment);
   const orderId = yield* select(getCurrentOrderId);
-  if (!payment || !orderId) return;
-  const productId = productIdOf(payment) ?? (yield* select(getSelectedPaymentMethod)).paymentProduct?.id;
+  // The app knows no payment of a voucher basket: its page alone goes on from the bank app.
+  if (!(payment && orderId) && !(yield* select(isPaymentPageOpen))) return;
+  const productId =
+    (payment && productIdOf(payment)) ?? (yield* select(getSelectedPaymentMethod)).paymentProduct?.id;
 
   if (isWebAddress(link) || !productId || !NATIVE_PAYMENT_APPS_MAP[productId]) {
     // No bank app opens, so none can be awaited.
-    if (yield* select(isKeptWaiting)) yield* put(leaveOrderOpen({ orderId }));
+    if (orderId && (yield* select(isKeptWaiting))) yield* put(leaveOrderOpen({ orderId }));
   } else if (yield* call(canOpenPaymentLink, link)) {
     // Should this fail, the panel offers it again.
     yield* call(openPaymentLink, link);
   } else {
     yield* call(showPaymentRedirectAlert);
-    yield* put(cancelPayment({ paymentId: payment.id, orderId }));
+    if (payment && orderId) yield* put(cancelPayment({ paymentId: payment.id, orderId }));
   }
 }
 

@@ -2,6 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { getPaymentTimeoutInterval } from '@/config/settings';
 import { ErrorTypes } from '@/errors/codes';
 import { getPaymentIsNeeded, getVisiblePurchaseCost } from '@/features/BuyTicket/state/basketSelectors';
+import { isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
 import { inTime } from '@/store/inTime';
 import { readFields, readOneOf, readText } from '@/utils/read';
 import { ingenicoClient } from '../api/ingenicoClient';
@@ -65,7 +66,10 @@ export function* initPaymentSaga() {
     yield* put(initPaymentPending());
     api.context.set({ amountValue: yield* select(getVisiblePurchaseCost) });
     const session = yield* getPaymentSessionSaga();
-    const { paymentProducts } = yield* inTime(() => api.paymentProducts.get(session), {
+    // Voucher baskets are paid on a page that may offer other ways.
+    const { get, getDirect } = api.paymentProducts;
+    const isOnPage = yield* select(isBuyingWithVouchers);
+    const { paymentProducts } = yield* inTime(() => (isOnPage ? getDirect() : get(session)), {
       type: ErrorTypes.PAYMENTS_PAYMENT_SESSION_ERROR,
       timeoutMs: getPaymentTimeoutInterval(),
       message: 'INGENICO-ERROR: initPayment request was aborted with request timeout',

@@ -1,5 +1,5 @@
-import { put, select } from 'typed-redux-saga';
-import { back, navigate, reset } from '@/navigation/actions';
+import { put, select, take } from 'typed-redux-saga';
+import { back, isRouterAction, navigate, reset } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { getOpenRoute, isRouteOpen } from '@/navigation/selectors';
 import type { RootState } from '@/store/state';
@@ -13,6 +13,11 @@ export const isPaymentPageOpen = (state: RootState) => isRouteOpen(state, Paymen
 /** Also under a screen that a link has opened meanwhile, but not under the payment page. */
 export const isKeptWaiting = (state: RootState) =>
   isRouteOpen(state, PaymentProcessing) && !isPaymentPageOpen(state);
+
+/** A link can lead out of a purchase, and then nobody is owed a way on. */
+export function* untilNobodyWaits() {
+  while (yield* select(isRouteOpen, PaymentProcessing)) yield* take(isRouterAction);
+}
 
 /** Over the tabs alone: no way leads back from it to a pay button. */
 export const showPurchaseStatus = (purchaseId: string) =>

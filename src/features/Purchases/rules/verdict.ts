@@ -48,13 +48,13 @@ const orderFailed: Verdict = {
 /** Most orders time out because nobody paid them. */
 const timedOut: Verdict = { ...orderFailed, message: `${texts}.somethingWrongIfCharged` };
 
-const paymentFailed = (order: Order): Verdict => ({
+const paymentFailed = (order?: Order | null): Verdict => ({
   icon: 'Sad',
   title: `${texts}.titleFailedPayment`,
   message: `${texts}.confirmationFail`,
   showsEmail: !isOrderFailed(order),
   offersSupport: isOrderFailed(order),
-  offersRetry: order.status !== 'REIMBURSE',
+  offersRetry: order?.status !== 'REIMBURSE',
   paymentOutcome: 'failed',
 });
 
@@ -78,13 +78,12 @@ export type KnownOfOrder = {
   freeTicket?: boolean;
 };
 
-/** None for an order that is not known, or that has nothing in it. */
-export function getVerdict({ order, receivables, payment, freeTicket }: KnownOfOrder): Verdict | undefined {
-  if (!order?.items.length) return undefined;
+/** On an order that has been made. One of which nothing is known yet counts as pending. */
+export function judgeOrder({ order, receivables, payment, freeTicket }: KnownOfOrder): Verdict {
   // It has been paid, whatever an older record of the payment says.
   if (isOrderReady(order)) return showReceiptAsPending(order, receivables) ? generating : ready;
 
-  const isSettled = freeTicket || order.price?.amount === 0 || isPaymentCompleted(payment);
+  const isSettled = freeTicket || order?.price?.amount === 0 || isPaymentCompleted(payment);
   const isGivenUp = isOrderCanceled(order);
   if (isSettled) {
     if (isOrderFailed(order) || isGivenUp) return { ...orderFailed, paymentOutcome: 'succeeded' };
@@ -92,6 +91,10 @@ export function getVerdict({ order, receivables, payment, freeTicket }: KnownOfO
   }
 
   if (isPaymentFailed(payment) || isPaymentCanceled(payment) || isGivenUp) return paymentFailed(order);
-  if (isOrderFailed(order)) return order.status === 'TIMEDOUT' ? timedOut : orderFailed;
+  if (isOrderFailed(order)) return order?.status === 'TIMEDOUT' ? timedOut : orderFailed;
   return !payment || isWaitingForTraveller(payment) ? paymentInProgress : awaitingBank;
 }
+
+/** None for an order that is not known, or that has nothing in it. */
+export const getVerdict = (known: KnownOfOrder): Verdict | undefined =>
+  known.order?.items.length ? judgeOrder(known) : undefined;

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FloatingButton, Header, HeaderCloseButton, useTheme } from '@/designSystem';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
@@ -9,15 +9,13 @@ import { getPaymentsById } from '@/features/Payments/state/selectors';
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { useAnnouncementOfChange, useFocusOnScreenFocus } from '@/services/accessibility';
+import { useFocusOnScreenFocus } from '@/services/accessibility';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
-import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppSelector } from '@/store/hooks';
-import { Receipt } from '../components/status/Receipt';
-import type { Order } from '../records';
-import { describeOrderForAnalytics } from '../rules/orderItems';
-import { asExchange, getVerdict, type Verdict } from '../rules/verdict';
+import { OrderLines, Receipt } from '../components/status/Receipt';
+import { useVerdictReport } from '../hooks/useVerdictReport';
+import { asExchange, getVerdict } from '../rules/verdict';
 import {
   getOrderByOrderId,
   getOrderIdsForReceivablesToSync,
@@ -52,12 +50,7 @@ export function PurchaseStatus({ navigation }: ScreenProps<'PurchaseStatus'>) {
   const outcome = getVerdict({ order, receivables, payment, freeTicket: navigation.getParam('freeTicket') });
   const isExchange = navigation.getParam('isVoucherExchange', false);
   const verdict = outcome && isExchange ? asExchange(outcome) : outcome;
-  useAnnouncementOfChange(verdict && translate(verdict.title));
-  useTracking(order, verdict);
-  const isExchanged = isExchange && verdict?.icon === 'Smile';
-  useEffect(() => {
-    if (isExchanged) triggerHaptic(HapticEvents.VOUCHER_EXCHANGED);
-  }, [isExchanged]);
+  useVerdictReport(order, verdict, isExchange);
 
   const close = () => navigation.navigate('App');
   const tryAgain = () => {
@@ -80,7 +73,11 @@ export function PurchaseStatus({ navigation }: ScreenProps<'PurchaseStatus'>) {
           leftButtonA11y={{ accessibilityLabel: translate('global.buttons.close') }}
           onPressLeftButton={close}
         />
-        {order && verdict && <Receipt order={order} verdict={verdict} email={user?.email} />}
+        {order && verdict && (
+          <Receipt verdict={verdict} email={user?.email} total={order.price}>
+            <OrderLines items={order.items} />
+          </Receipt>
+        )}
         <FloatingButton
           type="inverse"
           text={translate(`purchases.purchaseStatus.buttonTitle${verdict?.offersRetry ? 'TryAgain' : ''}`)}
@@ -89,16 +86,6 @@ export function PurchaseStatus({ navigation }: ScreenProps<'PurchaseStatus'>) {
       </View>
     </AndroidBackButtonListener>
   );
-}
-
-function useTracking(order: Order | null, verdict?: Verdict) {
-  const outcome = verdict?.paymentOutcome;
-  useEffect(() => {
-    if (outcome) eventTracking(outcome === 'failed' ? Events.PaymentFailed : Events.PaymentSucceeded);
-  }, [outcome]);
-  useEffect(() => {
-    if (order) eventTracking(Events.PurchaseStatus, describeOrderForAnalytics(order));
-  }, [order]);
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

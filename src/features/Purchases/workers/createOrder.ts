@@ -4,11 +4,14 @@ import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { type CreateOrderInput, travelerCard } from '@/features/BuyTicket/rules/order';
-import { getOrderPayload } from '@/features/BuyTicket/state/basketSelectors';
+import { getOrderPayload, getTrivoVoucherOrderPayload } from '@/features/BuyTicket/state/basketSelectors';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import { isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
+import { orderVouchersSaga } from '@/features/Trivo/workers/orderVouchers';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
+import type { RootState } from '@/store/state';
 import { createOrderFailure, createOrderPending, createOrderSuccess } from '../state/purchases/actions';
 import { askSales, needsLogin, notSignedIn } from './askSales';
 import { mergeReceivablesSaga } from './receivables';
@@ -31,24 +34,30 @@ const withoutCardsOnTickets = (input: CreateOrderInput): CreateOrderInput => ({
   ),
 });
 
-function* orderBasket() {
+/** Before the token, which may take a while: what is ordered is what the traveller saw. */
+function* readBasket<Input>(getInput: (state: RootState) => Input | null) {
   if (!(yield* select(isAuthenticated))) throw notSignedIn(type, 'User not authenticated');
-  // Before the token, which may take a while: what is ordered is what the traveller saw.
-  const input = yield* select(getOrderPayload);
+  const input = yield* select(getInput);
   if (!input) throw notSignedIn(type, 'User information not found');
+  return input;
+}
 
-  return yield* askSales(
+function* orderTickets() {
+  const input = yield* readBasket(getOrderPayload);
+  const { order, receivables } = yield* askSales(
     (_, { jwt }) => salesApi.orders.create(withoutCardsOnTickets(input), input.language, jwt),
     { type, ifLate: 'Timeout error', ifEmpty: 'No data in response', showLoginNeededAlert: true },
   );
+  yield* mergeReceivablesSaga({ receivables });
+  yield* put(createOrderSuccess({ order: { ...order, orderedAt: Date.now() } }));
 }
 
 export function* createOrderSaga() {
   yield* put(createOrderPending());
   try {
-    const { order, receivables } = yield* orderBasket();
-    yield* mergeReceivablesSaga({ receivables });
-    yield* put(createOrderSuccess({ order: { ...order, orderedAt: Date.now() } }));
+    if (yield* select(isBuyingWithVouchers))
+      yield* call(orderVouchersSaga, yield* readBasket(getTrivoVoucherOrderPayload));
+    else yield* orderTickets();
   } catch (failure) {
     const error = toOrvelError(failure, type);
     if (!needsLogin(error)) yield* call(confirmFailedOrder);

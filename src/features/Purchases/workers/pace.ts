@@ -20,6 +20,7 @@ import {
   getOrders,
   getOrdersById,
   getPendingOrders,
+  getPurchasesReducer,
   getReceivables,
   getReceivablesById,
 } from '../state/purchases/selectors';
@@ -48,6 +49,12 @@ export function* selectNewOrderIds() {
 export function* selectOrderIdsWithTicketsDue() {
   const missed = ordersOfLateTickets(yield* select(getReceivables), yield* select(getOrdersById));
   return [...(yield* select(getOrderIdsForReceivablesToSync)), ...missed].filter(onlyUnique);
+}
+
+/** Whether a voucher basket was ordered of which a new list may tell more than the last. */
+export function* areSubscriptionsDue() {
+  const orderedAt = (yield* select(getPurchasesReducer)).timestampLastTrivoOrder ?? undefined;
+  return recent([{ orderedAt }]).length > 0;
 }
 
 /**

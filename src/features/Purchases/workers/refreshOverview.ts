@@ -5,6 +5,7 @@ import { getActiveRoute } from '@/navigation/selectors';
 import { getAppState } from '@/store/app/selectors';
 import { fetchReceivables } from '../state/purchases/actions';
 import { getTimestampLastReceivableSync, isLoadingReceivables } from '../state/purchases/selectors';
+import { areSubscriptionsDue } from './pace';
 
 const FRESH_MS = 5 * 60_000;
 
@@ -21,5 +22,6 @@ export function* refreshOverviewSaga() {
   if (!(yield* select(isAuthenticated)) || (yield* select(isLoadingReceivables))) return;
 
   const age = Date.now() - ((yield* select(getTimestampLastReceivableSync)) ?? 0);
-  if (Math.abs(age) > FRESH_MS) yield* put(fetchReceivables({ isInBackground: true }));
+  if (Math.abs(age) > FRESH_MS || (yield* areSubscriptionsDue()))
+    yield* put(fetchReceivables({ isInBackground: true }));
 }

@@ -2,9 +2,20 @@ import { delay, put, select } from 'typed-redux-saga';
 import { getSignedInUser, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { getAppState } from '@/store/app/selectors';
 import type { Order } from '../records';
-import { syncOrder, syncOrdersInBackground, syncReceivablesInBackground } from '../state/purchases/actions';
+import {
+  fetchReceivables,
+  syncOrder,
+  syncOrdersInBackground,
+  syncReceivablesInBackground,
+} from '../state/purchases/actions';
 import { getPendingOrders } from '../state/purchases/selectors';
-import { createPace, recent, selectOrderIdsWithTicketsDue, untilPurchaseIsOver } from './pace';
+import {
+  areSubscriptionsDue,
+  createPace,
+  recent,
+  selectOrderIdsWithTicketsDue,
+  untilPurchaseIsOver,
+} from './pace';
 import { syncOrderSaga, syncOrdersSaga } from './syncOrders';
 
 /** Answers whether nothing is left unanswered. */
@@ -46,4 +57,5 @@ export function* purchasesAppStateSaga() {
   const isOwn = ({ customer, orderedAt }: Order) => (customer ? customer.id === user.id : Boolean(orderedAt));
   if ((yield* select(getPendingOrders)).some(isOwn)) yield* put(syncOrdersInBackground());
   else if ((yield* selectOrderIdsWithTicketsDue()).length > 0) yield* put(syncReceivablesInBackground());
+  if (yield* areSubscriptionsDue()) yield* put(fetchReceivables({ isInBackground: true }));
 }

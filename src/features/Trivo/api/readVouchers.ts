@@ -75,6 +75,7 @@ function readTrivoProduct(value: unknown): TrivoProduct {
     description: readText(product.description),
     icon: readText(product.icon),
     moreInfoURL: readText(product.moreInfoURL),
+    isKolvoNeeded: readFlag(product.isKolvoNeeded),
     ageLimitation: { from: readNumber(age.from), to: readNumber(age.to) },
   };
 }

@@ -18,12 +18,16 @@ import { createTrivoOrderMutation } from './voucherDocuments';
 
 type DayActivation = { jwt: string; id: string; travelDate: string; language: LanguageCode };
 
-/** Orders of voucher baskets, and the days of a zone subscription. No call fails. */
+/** Orders of voucher baskets, and the days of a zone subscription. Only `createTrivoOrder` can fail. */
 export const usageApi = {
-  /** With a `paymentRedirectUrl` it is still to be paid there. */
-  createTrivoOrder: (input: TrivoCreateOrderRequest, jwt: string) => {
+  /**
+   * With a `paymentRedirectUrl` it is still to be paid there. It fails when no answer comes: then the order may have
+   * been made all the same.
+   */
+  createTrivoOrder: async (input: TrivoCreateOrderRequest, jwt: string) => {
     const sentAt = new Date().toISOString();
-    return changeResult(sendAsCustomer(createTrivoOrderMutation, { input }, jwt), ({ result }) =>
+    const answer = await sendAsCustomer(createTrivoOrderMutation, { input }, jwt);
+    return changeResult(Promise.resolve(answer), ({ result }) =>
       isRecord(result)
         ? {
             orderId: readText(result.orderId),

@@ -2,9 +2,9 @@ import { PTO_CONSTANT } from '@/config/operator';
 import type { TecStop } from '@/features/BuyTicket/records';
 import type { Receivable } from '@/features/Purchases/records';
 import { type DateInput, type Instant, readDate } from '@/utils/dates/date';
-import { readFields, readText } from '@/utils/read';
 import type { TrivoOffer, TrivoQuote, TrivoVoucherBasketItem } from '../records';
 import { isPTO } from './isPTO';
+import { quotedDays } from './quotedDays';
 
 const { TECEXPRESS, TECHORIZON, TECNEXT } = PTO_CONSTANT;
 
@@ -37,13 +37,9 @@ const periodOf = (held: Validity): Period => [
 export const hasAlreadyActiveOnDate = (held: readonly Validity[], date: DateInput): boolean =>
   held.map(periodOf).some(contains(readDate(date).valueOf()));
 
-function periodOfQuote({ productConfiguration = '' }: TrivoQuote): Period {
-  try {
-    const { validityStartDate, validityEndDate } = readFields(JSON.parse(productConfiguration));
-    return [startOf(readText(validityStartDate)), endOf(readText(validityEndDate))];
-  } catch {
-    return [Number.NaN, Number.NaN];
-  }
+function periodOfQuote(quote: TrivoQuote): Period {
+  const { first, last } = quotedDays(quote);
+  return [startOf(first), endOf(last)];
 }
 
 /** Something bought or chosen, with the partner's zones that it holds between. */

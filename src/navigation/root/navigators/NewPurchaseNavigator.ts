@@ -1,7 +1,6 @@
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { type RouteMap, stack } from '../definitions';
 import { late } from '../lateScreen';
-import { coming } from '../PlaceholderScreen';
 
 export const NewPurchaseNavigator = stack(TicketingRoutes.ProductSelection, {
   [TicketingRoutes.ProductSelection]: { screen: late('ProductSelection') },
@@ -20,7 +19,7 @@ export const NewPurchaseNavigator = stack(TicketingRoutes.ProductSelection, {
 export const NewPurchaseModalNavigator = {
   [TicketingRoutes.PassengersInfo]: { screen: late('PassengersInfo') },
   [TicketingRoutes.PurchaseStatus]: { screen: late('PurchaseStatus') },
-  [TicketingRoutes.TrivoVPurchaseStatus]: coming,
+  [TicketingRoutes.TrivoVPurchaseStatus]: { screen: late('TrivoVPurchaseStatus') },
   [TicketingRoutes.PurchaseLocationSearch]: { screen: late('PurchaseLocationSearch') },
   [TicketingRoutes.ProductSelectionFilter]: { screen: late('ProductSelectionFilter') },
   [TicketingRoutes.StalloLocationSearch]: { screen: late('StalloLocationSearch') },

@@ -13,15 +13,18 @@ import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { useClassChange } from '../../hooks/useClassChange';
 import { usePaymentInitialisation } from '../../hooks/usePaymentInitialisation';
+import { useVoucherRemoval } from '../../hooks/useVoucherRemoval';
 import { isSingleStalloBasket } from '../../rules/checkout';
 import {
+  getCurrencyType,
   getFilteredBasketByUserAndGroupedByProductType,
+  getFilteredTrivoVoucherBasketByUserAndGroupedByProductType,
   getIssuedTravelCards,
   getKolvoCardNumber,
   getVisiblePurchaseCost,
   hasStalloProductInBasket,
+  hasUseForCardHolders,
   isBasketReadyToOrder,
-  stalloItemHasTravelerCard,
 } from '../../state/basketSelectors';
 import { getIsFetchingQuotes, getQuotesForOtherProducts } from '../../state/selectors';
 import { AcceptedTermsAndConditionsRow } from './AcceptedTermsAndConditionsRow';
@@ -48,6 +51,8 @@ export function CheckoutContainer(props: Props) {
   const language = useAppSelector(getCurrentLanguage);
 
   const lines = useAppSelector(getFilteredBasketByUserAndGroupedByProductType);
+  const voucherLines = useAppSelector(getFilteredTrivoVoucherBasketByUserAndGroupedByProductType);
+  const removeUse = useVoucherRemoval(props.onBackPressed);
   const total = useAppSelector(getVisiblePurchaseCost);
   const isReady = useAppSelector(isBasketReadyToOrder);
   const isFetchingQuotes = useAppSelector(getIsFetchingQuotes);
@@ -56,15 +61,15 @@ export function CheckoutContainer(props: Props) {
   const payment = usePaymentInitialisation(total, props.isFocused);
   const selectedMethod = useAppSelector(getSelectedPaymentMethod);
 
-  const needsCard = useAppSelector(hasStalloProductInBasket) && usesKolvo;
-  const lacksCard = !useAppSelector(stalloItemHasTravelerCard) && usesKolvo;
+  const hasCarParkWithCard = useAppSelector(hasStalloProductInBasket) && usesKolvo;
+  const needsCard = useAppSelector(hasUseForCardHolders) || hasCarParkWithCard;
   const cards = useAppSelector(getIssuedTravelCards);
   const hasNoCard = !useAppSelector(isLoadingTravelCards) && cards.length === 0;
   const cardNumber = useAppSelector(getKolvoCardNumber);
 
-  const currency = lines[0]?.basketItem.quote.price.currency;
+  const currency = useAppSelector(getCurrencyType);
   // New quotes may bring the items back.
-  if (currency === undefined)
+  if (lines.length + voucherLines.length === 0)
     return isFetchingQuotes ? <Spinner /> : <EmptyBasket onBack={props.onBackPressed} />;
 
   const toggleTerms = () => {
@@ -80,6 +85,8 @@ export function CheckoutContainer(props: Props) {
           basketItems={lines}
           quotesForOtherProducts={quotesForOtherProducts}
           travelerCard={needsCard ? cardNumber : undefined}
+          trivoVoucherBasket={voucherLines}
+          removeFromTheBasket={removeUse}
         />
         {isWaiting && (
           <View style={styles.waiting}>
@@ -94,7 +101,7 @@ export function CheckoutContainer(props: Props) {
                 <StalloNotice {...cardIsNeeded(language)} />
               </View>
             )}
-            {!isSingleStalloBasket(lines) && (
+            {lines.length > 0 && !isSingleStalloBasket(lines) && (
               <PassengerInfo editPassengersName={props.navigateToPassengerInfo} />
             )}
             {needsCard && (
@@ -118,7 +125,10 @@ export function CheckoutContainer(props: Props) {
           </>
         )}
       </ScrollView>
-      <PayButton total={{ amount: total, currency }} disabled={isWaiting || !hasAccepted || lacksCard} />
+      <PayButton
+        total={{ amount: total, currency }}
+        disabled={isWaiting || !hasAccepted || (needsCard && !cardNumber)}
+      />
     </>
   );
 }

@@ -1,20 +1,30 @@
 import { StyleSheet, View } from 'react-native';
 import { spacing, useTheme } from '@/designSystem';
+import type { TrivoVoucherBasketItem } from '@/features/Trivo/records';
 import type { BasketItemGroup, OtherProductQuote } from '../../records';
 import { inSections } from '../../rules/checkout';
 import { isCarPark } from '../../rules/quotes';
 import { OrderLine } from '../orderLine/OrderLine';
 import { StalloOrderLine } from '../orderLine/StalloOrderLine';
+import { TrivoCheckoutLine } from '../orderLine/TrivoCheckoutLine';
 
 type Props = {
   basketItems: readonly BasketItemGroup[];
   quotesForOtherProducts: readonly OtherProductQuote[];
   /** The card that car-park tickets go on. */
   travelerCard?: string;
+  trivoVoucherBasket?: readonly { basketItem: TrivoVoucherBasketItem; amount: number }[];
+  removeFromTheBasket?: (item: TrivoVoucherBasketItem) => void;
 };
 
 /** All that is about to be bought, on a panel that continues the header. */
-export function CheckoutSummary({ basketItems, quotesForOtherProducts, travelerCard }: Props) {
+export function CheckoutSummary({
+  basketItems,
+  quotesForOtherProducts,
+  travelerCard,
+  trivoVoucherBasket = [],
+  removeFromTheBasket,
+}: Props) {
   const { top_navigation_ui_01: panelColor } = useTheme().colors;
   return (
     <View>
@@ -31,6 +41,16 @@ export function CheckoutSummary({ basketItems, quotesForOtherProducts, travelerC
             ) : (
               <OrderLine item={basketItem} amount={amount} />
             )}
+          </View>
+        ))}
+        {trivoVoucherBasket.map(({ basketItem, amount }, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a use has no identity, and its line no state
+          <View key={position} role="listitem" style={position > 0 && styles.following}>
+            <TrivoCheckoutLine
+              trivoVoucherBasket={basketItem}
+              amount={amount}
+              removeFromTheBasket={removeFromTheBasket}
+            />
           </View>
         ))}
       </View>

@@ -5,12 +5,13 @@ import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { Price } from '../../records';
 import { checkout } from '../../state/actions';
 import { isLoadingCheckout } from '../../state/selectors';
 
+type Props = { total: { amount: number; currency?: string }; disabled: boolean };
+
 /** Hands the basket to the checkout worker, which asks for a way to pay where there is none yet. */
-export function PayButton({ total, disabled }: { total: Price; disabled: boolean }) {
+export function PayButton({ total, disabled }: Props) {
   const dispatch = useAppDispatch();
   const isCheckingOut = useAppSelector(isLoadingCheckout);
   const { paymentProduct } = useAppSelector(getSelectedPaymentMethod);

@@ -11,19 +11,23 @@ const texts = {
   DOWNGRADE: { title: 'wantLessComfort', subtitle: 'downgradeText', action: 'downgradeAction' },
 } as const;
 
-type Props = { basketAfterChange: BasketClassChange; upgrade: () => void; downgrade: () => void };
+type Props = {
+  changeOption: BasketClassChange['changeOption'];
+  priceDifference: { amount: number; currency?: string };
+  upgrade: () => void;
+  downgrade: () => void;
+};
 
 /** Offers the same basket in the other class. */
-export function UpgradeClassRow({ basketAfterChange, upgrade, downgrade }: Props) {
-  const { basket, changeOption, priceDifference } = basketAfterChange;
+export function UpgradeClassRow({ changeOption, priceDifference, upgrade, downgrade }: Props) {
   const { title, subtitle, action } = texts[changeOption];
   return (
     <PaymentMethodContainer
       icon={sofa[useTheme().themeName]}
       title={camelCase(translate(`checkout.upgradeOnCheckout.${title}`))}
       subtitle={translate(`checkout.upgradeOnCheckout.${subtitle}`, {
-        currencySymbol: getCurrencySymbol(basket[0]?.quote.price.currency),
-        amount: priceToString(priceDifference),
+        currencySymbol: getCurrencySymbol(priceDifference.currency),
+        amount: priceToString(priceDifference.amount),
       })}
       actionTitle={camelCase(translate(`checkout.upgradeOnCheckout.${action}`))}
       cellAction={changeOption === 'UPGRADE' ? upgrade : downgrade}

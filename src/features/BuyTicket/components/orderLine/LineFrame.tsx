@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fonts, H14, H15, spacing, useTheme } from '@/designSystem';
 import { PlaceHolder } from '@/features/Trivo/components/voucher/PlaceHolder';
@@ -16,10 +16,12 @@ type LineFrameProps = PropsWithChildren<{
   total?: Price;
   /** With it, the total is struck through. */
   remaining?: Price;
+  /** A control at the end of the line. */
+  action?: ReactNode;
 }>;
 
 /** What, for whom, how many and for how much; its children are the details below that. */
-export function LineFrame({ name, traveller, amount, total, remaining, children }: LineFrameProps) {
+export function LineFrame({ name, traveller, amount, total, remaining, action, children }: LineFrameProps) {
   const color = useTheme().colors.operation_text_01;
   const hasColumns = fontMultiplierIsBelowThreshold(1.5);
   return (
@@ -47,6 +49,7 @@ export function LineFrame({ name, traveller, amount, total, remaining, children 
           {total && <LinePrice price={total} isStruck={remaining !== undefined} />}
           {remaining && <LinePrice price={remaining} />}
         </View>
+        {action}
       </View>
       {children}
     </View>
@@ -64,7 +67,7 @@ const LinePrice = ({ price, isStruck }: { price: Price; isStruck?: boolean }) =>
   </H15>
 );
 
-export function LineDetail({ text }: { text?: string | null }) {
+export function LineDetail({ text }: { text?: string | false | null }) {
   const color = useTheme().colors.operation_text_02;
   return text ? (
     <H14 fontFamily={fonts.book} color={color}>

@@ -3,9 +3,12 @@ import { fonts, H14, spacing, useTheme } from '@/designSystem';
 import { readAsOne } from '@/designSystem/selection/readAsOne';
 import { translate } from '@/i18n/translate';
 
-/** The two stops between which a ticket is valid. */
-export function LineStops({ departure, destination }: { departure: string; destination: string }) {
+type Props = { departure?: string; destination?: string };
+
+/** The two stops between which a ticket is valid. Nothing for what holds on a whole network. */
+export function LineStops({ departure, destination }: Props) {
   const color = useTheme().colors.operation_text_01;
+  if (!departure || !destination) return null;
   const from = `${translate('checkout.accessibility.travelingFrom')} ${departure}`;
   const to = `${translate('checkout.accessibility.travelingTo')} ${destination}`;
 

@@ -20,7 +20,7 @@ export function OrderLine({ item, amount, isLoading, showItemDetails = true }: O
     <LineFrame {...line} amount={amount} traveller={traveller}>
       <LineDetail text={classAndTrip} />
       <LineDetail text={unitPrice && priceText(unitPrice)} />
-      {departure && destination ? <LineStops departure={departure} destination={destination} /> : null}
+      <LineStops departure={departure} destination={destination} />
     </LineFrame>
   );
 }

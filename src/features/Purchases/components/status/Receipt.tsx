@@ -1,18 +1,20 @@
+import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { clearOfFloatingButton, spacing } from '@/designSystem';
 import { OrderLine } from '@/features/BuyTicket/components/orderLine/OrderLine';
+import type { Price } from '@/features/BuyTicket/records';
 import { translate } from '@/i18n/translate';
-import type { Order } from '../../records';
+import type { OrderItem } from '../../records';
 import { filterOrderItemsByUserAndType } from '../../rules/orderItems';
 import type { Verdict } from '../../rules/verdict';
 import { PurchaseStatusConfirmation, PurchaseStatusIcon, PurchaseStatusTitle } from './outcome';
 import { PurchaseStatusSummary } from './PurchaseStatusSummary';
 import { PurchaseStatusSupport } from './PurchaseStatusSupport';
 
-type ReceiptProps = { order: Order; verdict: Verdict; email?: string };
+type ReceiptProps = PropsWithChildren<{ verdict: Verdict; email?: string; total?: Price }>;
 
-/** What has become of an order, and what is in it. */
-export const Receipt = ({ order: { items, price }, verdict, email }: ReceiptProps) => (
+/** What has become of an order, and what is in it: its children are its lines. */
+export const Receipt = ({ verdict, email, total, children }: ReceiptProps) => (
   // The keyboard scrolls it also when it holds no control.
   <ScrollView {...clearOfFloatingButton()} tabIndex={0}>
     <View style={styles.content}>
@@ -23,14 +25,17 @@ export const Receipt = ({ order: { items, price }, verdict, email }: ReceiptProp
         email={email?.toLowerCase()}
         showEmail={verdict.showsEmail}
       />
-      {filterOrderItemsByUserAndType(items).map(({ orderItem, amount }) => (
-        <OrderLine key={items.indexOf(orderItem)} item={orderItem} amount={amount} />
-      ))}
-      {price && <PurchaseStatusSummary currency={price.currency} price={price.amount} />}
+      {children}
+      {total && <PurchaseStatusSummary currency={total.currency} price={total.amount} />}
       {verdict.offersSupport && <PurchaseStatusSupport />}
     </View>
   </ScrollView>
 );
+
+export const OrderLines = ({ items }: { items: readonly OrderItem[] }) =>
+  filterOrderItemsByUserAndType(items).map(({ orderItem, amount }) => (
+    <OrderLine key={items.indexOf(orderItem)} item={orderItem} amount={amount} />
+  ));
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: spacing['spacing-05'], paddingBottom: spacing['spacing-06'] },

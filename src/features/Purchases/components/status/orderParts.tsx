@@ -6,10 +6,9 @@ import { LineStops } from '@/features/BuyTicket/components/orderLine/LineStops';
 
 type Locations = { departureName?: string; destinationName?: string };
 
-export const PurchaseStatusLocations = ({ departureName, destinationName }: Locations) =>
-  departureName && destinationName ? (
-    <LineStops departure={departureName} destination={destinationName} />
-  ) : null;
+export const PurchaseStatusLocations = ({ departureName, destinationName }: Locations) => (
+  <LineStops departure={departureName} destination={destinationName} />
+);
 
 /** Price and discount are in cents. What is free keeps its price. */
 type Title = { productName: string; amount: number; currency: string; price: number; discount?: number };

@@ -11,7 +11,10 @@ type Reason = { message: string };
 /** What the traveller has not asked for shows no alert when there is no token. */
 export type Occasion = { isInBackground?: boolean };
 
-/** Orders the basket. It ends in exactly one of success and failure. */
+/**
+ * Orders the basket. It ends in exactly one of success and failure; or the payment of a voucher basket, which is a
+ * part of its order, has ended the checkout, or left the order open.
+ */
 export const createOrder = createAction('ORVEL/CREATE_ORDER');
 export const createOrderPending = createAction('ORVEL/CREATE_ORDER_PENDING');
 export const createOrderSuccess = createAction(

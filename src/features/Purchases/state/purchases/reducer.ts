@@ -33,6 +33,8 @@ export type PurchasesState = TrivoState & {
   unansweredActivation: UnansweredActivation | null;
   /** When all receivables were last fetched. */
   timestampLastReceivableSync: Instant | null;
+  /** When a voucher basket was last ordered whose subscriptions are not here yet. */
+  timestampLastTrivoOrder: Instant | null;
   /** The orders that are settled, while their tickets may not be here yet. */
   orderIdsForReceivablesToSync: string[];
   orderIdBeingCancelled: string | null;
@@ -54,6 +56,7 @@ export const initialState: PurchasesState = {
   isActivating: false,
   unansweredActivation: null,
   timestampLastReceivableSync: null,
+  timestampLastTrivoOrder: null,
   orderIdsForReceivablesToSync: [],
   orderIdBeingCancelled: null,
   lastActivationReceivable: {},
@@ -82,6 +85,7 @@ export const keptOfPurchases: Kept<PurchasesState> = {
     whole(orNull(hasMembers<UnansweredActivation>({ ride: isText, ticketsBefore: isNumber }))),
   ),
   timestampLastReceivableSync: personal(whole(orNull(isNumber))),
+  timestampLastTrivoOrder: personal(whole(orNull(isNumber))),
   orderIdsForReceivablesToSync: personal(orderIds),
   lastActivationReceivable: personal(recordOf(isNumber)),
 };
@@ -93,6 +97,7 @@ const nothingPersonal = {
   isLoadingReceivables: false,
   unansweredActivation: null,
   timestampLastReceivableSync: null,
+  timestampLastTrivoOrder: null,
   orderIdsForReceivablesToSync: initialState.orderIdsForReceivablesToSync,
   lastActivationReceivable: initialState.lastActivationReceivable,
 };
@@ -119,8 +124,9 @@ const storeOrder = (state: PurchasesState, order: Order) =>
 /** What the traveller has ordered and bought. */
 export const purchasesReducer = createReducer(initialState, (builder) =>
   withVoucherCases(builder)
-    .addCase(actions.createOrderSuccess, (state, { payload: { order } }) => {
+    .addCase(actions.createOrderSuccess, (state, { payload: { order, usageAgreements } }) => {
       storeOrder(state, order);
+      if (usageAgreements) state.timestampLastTrivoOrder = null;
       // A free order can be settled from the start.
       if (!isOrderPending(order)) setQueue(state, [order.id, ...state.orderIdsForReceivablesToSync]);
     })

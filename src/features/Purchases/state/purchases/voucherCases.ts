@@ -69,6 +69,11 @@ export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState
     }))
     .addCase(actions.syncRTrivoIVouchersFailure, set({ isLoadingTrivoIVouchers: false }))
 
+    .addCase(actions.sendTrivoOrder, (state, { payload }) => ({
+      ...state,
+      timestampLastTrivoOrder: payload.sentAt,
+    }))
+
     .addCase(actions.fetchingTECStopsPending, set({ isLoadingTECStops: true, error: null }))
     .addCase(actions.fetchingTECStopsSuccess, (state, { payload: tecStops }) => ({
       ...state,

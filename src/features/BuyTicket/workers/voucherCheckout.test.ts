@@ -1,0 +1,214 @@
+import {
+  alerts,
+  choose,
+  logInAs,
+  network,
+  openCheckout as openTicketCheckout,
+  products,
+  routeOf,
+  send,
+  startApp,
+} from '@catalogue/paymentKit';
+import { pass, type Tab } from '@catalogue/sessionKit';
+import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import { returnMacOf } from '@/features/Payments/rules/addresses';
+import { initPayment, processIngenicoWebviewPayment } from '@/features/Payments/state/actions';
+import { getReceivables } from '@/features/Purchases/state/purchases/selectors';
+import { fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherActions';
+import { getTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherSelectors';
+import { getSelectedTrivoQuote, updateTrivoVoucherBasket } from '@/features/Trivo/state/actions';
+import { getSelectedTrivoQuoteSelector, isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
+import { back, navigate, reset } from '@/navigation/actions';
+import { getOpenRoute } from '@/navigation/selectors';
+import { setAppState } from '@/store/app/actions';
+import { controlSandbox } from '../../../../e2e/sandbox';
+import { answer } from '../../../../sandbox/answer';
+import { allPayments } from '../../../../sandbox/payments/ledger';
+import { travellers } from '../../../../sandbox/profile/travellers';
+import { allOrders } from '../../../../sandbox/sales/orderBook';
+import { type Situations, setSituations } from '../../../../sandbox/situations';
+import { checkout } from '../state/actions';
+
+const sandbox = controlSandbox('http://localhost', (url, options) => answer(new Request(url, options)));
+
+let tab: Tab;
+
+/** Puts one use for today into the basket, as the panel of the offer does. */
+async function addUse(productId: string) {
+  for (const voucher of getTrivoIVouchers(tab.getState())) {
+    const offer = voucher.offers.find(({ product }) => product.id === productId);
+    if (!offer) continue;
+    const { voucherCode, beneficary } = voucher;
+    await send(tab, getSelectedTrivoQuote({ offer, voucherCode, selectedDate: '2031-04-09' }), 1500);
+    const quote = getSelectedTrivoQuoteSelector(tab.getState());
+    if (!quote) throw new Error('No price');
+    tab.dispatch(updateTrivoVoucherBasket({ quote, offer, beneficary, voucherDetails: voucher }));
+    return;
+  }
+  throw new Error(`No offer of ${productId}`);
+}
+
+async function openCheckout(productId: string) {
+  await send(tab, fetchTrivoIVouchers());
+  await addUse(productId);
+  tab.dispatch(reset([{ routeName: 'App' }]));
+  tab.dispatch(navigate('Checkout'));
+  await send(tab, initPayment());
+  choose(tab, products.card);
+}
+
+beforeEach(async () => {
+  tab = await logInAs(await startApp(), travellers.withVouchers);
+  // Her travel cards come some seconds after the login.
+  await pass(4000);
+});
+
+/** All but the subscription that she has had from the start. */
+const orders = () => allOrders().slice(1);
+const payments = () => allPayments().map(({ status }) => status);
+
+/** Presses a button of the provider's page, which then leads back as its screen does. */
+async function returnFromPage(button: 'confirm' | 'cancel', ms = 200_000) {
+  const address = await sandbox.pressOnPaymentPage(button);
+  tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
+  const isCancelled = button === 'cancel' || undefined;
+  await send(tab, processIngenicoWebviewPayment({ id: returnMacOf(address), isCancelled }), ms);
+}
+
+/** On its status, and with nothing left that could be paid again. */
+function expectOrdered(params: { freeTicket: boolean }, isCarriedOut = true) {
+  expect(routeOf(tab)).toMatchObject({
+    routeName: 'TrivoVPurchaseStatus',
+    params: { ...params, basket: [{ offer: {} }] },
+  });
+  expect(Boolean(routeOf(tab).params?.purchaseOrder)).toBe(isCarriedOut);
+  expect(isBuyingWithVouchers(tab.getState())).toBe(false);
+  expect(tab.getState().purchase).toMatchObject({ isLoadingCheckout: false, isPurchaseActive: false });
+  expect([orders().length, alerts()]).toEqual([1, []]);
+}
+
+/** On the checkout, whose basket is as it was. */
+function expectToTryAgain(told: string[]) {
+  expect([routeOf(tab).routeName, isBuyingWithVouchers(tab.getState())]).toEqual(['Checkout', true]);
+  expect(tab.getState().purchase.isLoadingCheckout).toBe(false);
+  expect(alerts()).toEqual(told);
+}
+
+describe('a free basket', () => {
+  beforeEach(() => openCheckout('TRIVO-FLEX'));
+
+  test.each<[string, Partial<Situations>, boolean]>([
+    ['that is carried out', {}, true],
+    ['whose agreements never come', { order: 'staysPending' }, false],
+  ])('%s is ordered once', async (_, situations, isCarriedOut) => {
+    setSituations(situations);
+    tab.dispatch(checkout());
+    for (let second = 0; second < 20; second++) await send(tab, checkout(), 1000);
+    await pass(120_000);
+    expectOrdered({ freeTicket: true }, isCarriedOut);
+  });
+
+  test.each<[string, Partial<Situations>, boolean]>([
+    ['is carried out', {}, true],
+    ['brings no agreements', { order: 'staysPending' }, false],
+  ])(
+    'whose answer is lost, though the order %s, is not ordered again',
+    async (_, situations, isCarriedOut) => {
+      setSituations(situations);
+      const { createTrivo } = salesApi.orders;
+      jest.spyOn(salesApi.orders, 'createTrivo').mockImplementation(async (...order) => {
+        await createTrivo(...order);
+        throw new TypeError('Network request failed');
+      });
+      await send(tab, checkout(), 150_000);
+      expectOrdered({ freeTicket: isCarriedOut }, isCarriedOut);
+    },
+  );
+
+  test('that the service refuses can be ordered again', async () => {
+    const refusal = { data: null, errors: [{ message: 'The offer has not as many uses left.' }] };
+    network.intercept = ({ body }) =>
+      body.includes('createTrivoOrder') ? Promise.resolve(Response.json(refusal)) : undefined;
+    await send(tab, checkout(), 10_000);
+    expectToTryAgain(['Order failed']);
+    expect(orders()).toEqual([]);
+  });
+});
+
+describe('a basket that costs money', () => {
+  beforeEach(async () => {
+    await openCheckout('CITYNET');
+    await send(tab, checkout(), 1000);
+    expect(routeOf(tab).routeName).toBe('PaymentWebView');
+  });
+
+  test.each<[string, Partial<Situations>, { freeTicket: boolean }, boolean]>([
+    ['accepted', {}, { freeTicket: true }, true],
+    ['accepted, while nobody tells so', { paymentStatus: 'answerLost' }, { freeTicket: true }, true],
+    ['accepted, while its status is refused', { paymentStatus: 'refused' }, { freeTicket: true }, true],
+    ['accepted, but never carried out', { order: 'staysPending' }, { freeTicket: true }, false],
+    ['never final', { payment: 'neverFinal' }, { freeTicket: false }, false],
+  ])('and whose payment is %s ends on its status', async (_, situations, status, isCarriedOut) => {
+    setSituations(situations);
+    await returnFromPage('confirm');
+    expectOrdered(status, isCarriedOut);
+    expect(payments()).toHaveLength(1);
+  });
+
+  test('is left open when its page returns without a word, and the order is not carried out', async () => {
+    tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
+    await send(tab, processIngenicoWebviewPayment({}), 125_000);
+    expectOrdered({ freeTicket: false }, false);
+  });
+
+  test.each<['confirm' | 'cancel', Partial<Situations>, string, string[]]>([
+    ['confirm', { payment: 'refused' }, 'REJECTED', ['Payment failure']],
+    ['cancel', {}, 'CANCELLED', []],
+  ])('can be paid again after "%s" in the situation %j', async (button, situations, ended, told) => {
+    setSituations(situations);
+    await returnFromPage(button, 10_000);
+    expectToTryAgain(told);
+
+    setSituations();
+    await send(tab, checkout(), 1000);
+    await returnFromPage('confirm', 20_000);
+    expect(routeOf(tab).routeName).toBe('TrivoVPurchaseStatus');
+    expect(payments()).toEqual([ended, 'CAPTURED']);
+  });
+
+  test('is not offered again when the page was closed after it had been paid', async () => {
+    await sandbox.pressOnPaymentPage('confirm');
+    await sandbox.letMinutesPass(1);
+    tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
+    await send(tab, processIngenicoWebviewPayment({ isCancelled: true }), 5000);
+    expectOrdered({ freeTicket: true });
+  });
+
+  test('goes with a page that a link leads away from, and the next checkout is heard', async () => {
+    await sandbox.pressOnPaymentPage('confirm');
+    await send(tab, navigate('PurchasesOverview'));
+    expect([routeOf(tab).routeName, isBuyingWithVouchers(tab.getState())]).toEqual([
+      'PurchasesOverview',
+      false,
+    ]);
+    await openTicketCheckout(tab, '097');
+    await send(tab, checkout(), 5000);
+    expect(routeOf(tab).routeName).toBe('PurchaseStatus');
+  });
+
+  test('is fetched at the next start, should the app be closed on its page', async () => {
+    await sandbox.pressOnPaymentPage('confirm');
+    await sandbox.letMinutesPass(1);
+    tab = await startApp();
+    await send(tab, setAppState('active'), 6000);
+    expect(isBuyingWithVouchers(tab.getState())).toBe(false);
+    expect(getReceivables(tab.getState()).map(({ trivoProduct }) => trivoProduct?.id)).toContain('CITYNET');
+  });
+});
+
+test('a filled voucher basket does not turn the next ticket into a voucher order', async () => {
+  await openCheckout('CITYNET');
+  await openTicketCheckout(tab, '097');
+  await send(tab, checkout(), 5000);
+  expect(orders()).toMatchObject([{ items: [{ offer: { product: { id: '097' } } }] }]);
+});

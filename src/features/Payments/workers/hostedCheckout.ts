@@ -1,0 +1,86 @@
+import { call, delay, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
+import { getTravelAlertsTimeoutDelay } from '@/config/settings';
+import { ErrorTypes } from '@/errors/codes';
+import { OrvelError } from '@/errors/OrvelError';
+import { checkoutFailure } from '@/features/BuyTicket/state/actions';
+import { createOrderSuccess } from '@/features/Purchases/state/purchases/actions';
+import {
+  findUsageAgreementsSaga,
+  followVoucherOrderSaga,
+  type PaymentVerdict,
+} from '@/features/Trivo/workers/usageAgreements';
+import { translate } from '@/i18n/translate';
+import { navigate } from '@/navigation/actions';
+import { TicketingRoutes } from '@/navigation/routeNames';
+import { HapticEvents, triggerHaptic } from '@/services/haptics';
+import { inTime } from '@/store/inTime';
+import { ingenicoClient } from '../api/ingenicoClient';
+import { tell } from '../effects/alerts';
+import { isPageAddress } from '../rules/addresses';
+import { leaveOrderOpen, processIngenicoWebviewPayment, setPurchaseStatusMessage } from '../state/actions';
+import { isKeptWaiting, moveOnTo, untilNobodyWaits } from './paymentScreens';
+
+const type = ErrorTypes.SALES_HOSTED_CHECKOUT_ERROR;
+
+/** The provider gets this long to hear of the payment, and the sales service to hear of its success. */
+const HEAD_START_MS = 2000;
+const VALIDATION_MS = 3000;
+
+const say = (line: 'payment' | 'paymentSuccess' | 'cancelingOrder') =>
+  setPurchaseStatusMessage({ message: translate(`payments.processing.${line}`) });
+
+/** Only "FAILED" is a failure. All else, no answer among it, may have been paid. */
+function* askStatus(paymentId: string): SagaGenerator<PaymentVerdict> {
+  try {
+    const { status } = yield* inTime(() => ingenicoClient.api.hostedCheckout.getStatus({ paymentId }), {
+      type,
+      timeoutMs: getTravelAlertsTimeoutDelay(),
+    });
+    if (status === 'FAILED') return 'refused';
+    if (status !== 'SUCCESS') return 'unknown';
+  } catch {
+    return 'unknown';
+  }
+  yield* delay(VALIDATION_MS);
+  yield* put(say('paymentSuccess'));
+  return 'paid';
+}
+
+/** Nothing was taken: the checkout ends, and the basket can be paid again. */
+function* backToCheckout() {
+  yield* put(checkoutFailure(''));
+  if (yield* select(isKeptWaiting)) yield* moveOnTo(TicketingRoutes.Checkout);
+}
+
+/** What has become of the order for which that page was opened. */
+function* processIngenicoWebviewPaymentSaga(
+  { payload: { id, isCancelled } }: ReturnType<typeof processIngenicoWebviewPayment>,
+  createdDateTime: string,
+) {
+  yield* put(say(isCancelled ? 'cancelingOrder' : 'payment'));
+  if (isCancelled) {
+    // The page may have been paid, and its way back lost.
+    const order = yield* findUsageAgreementsSaga(createdDateTime);
+    yield* order ? put(createOrderSuccess({ order })) : backToCheckout();
+    return;
+  }
+  yield* delay(HEAD_START_MS);
+  const askPayment = id ? () => askStatus(id) : undefined;
+  const verdict = yield* followVoucherOrderSaga(createdDateTime, 'unknown', askPayment);
+  if (verdict !== 'refused') return;
+  triggerHaptic(HapticEvents.SALES_PAYMENT_FAILED);
+  yield* call(() => tell('payments.errors.paymentFailed'));
+  yield* backToCheckout();
+}
+
+/** Has an order paid on the provider's page, and sees it through to its end. It throws only without a page. */
+export function* payOnHostedPageSaga(paymentUrl: string, createdDateTime: string) {
+  if (!isPageAddress(paymentUrl)) throw new OrvelError(type, { message: 'There is no page to pay on' });
+  yield* put(navigate(TicketingRoutes.PaymentWebView, { paymentUrl }));
+  const { returned } = yield* race({
+    returned: take(processIngenicoWebviewPayment),
+    isLeft: call(untilNobodyWaits),
+  });
+  if (returned) yield* processIngenicoWebviewPaymentSaga(returned, createdDateTime);
+  else yield* put(leaveOrderOpen({ isPaid: false }));
+}

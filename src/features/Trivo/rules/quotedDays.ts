@@ -1,0 +1,18 @@
+import { readDate } from '@/utils/dates/date';
+import { readFields, readText } from '@/utils/read';
+import type { TrivoQuote } from '../records';
+
+function readDay(value: unknown): string | undefined {
+  const day = readText(value);
+  return day && readDate(day).isValid() ? day : undefined;
+}
+
+/** The first and last day of what a quote prices. Nothing where it does not say. */
+export function quotedDays({ productConfiguration = '' }: TrivoQuote) {
+  try {
+    const { validityStartDate, validityEndDate } = readFields(JSON.parse(productConfiguration));
+    return { first: readDay(validityStartDate), last: readDay(validityEndDate) };
+  } catch {
+    return {};
+  }
+}
