@@ -1,0 +1,154 @@
+import type { Page } from '@playwright/test';
+import { zoneCodes } from '../sandbox/vouchers/codes';
+import { button } from './button';
+import { expect, test } from './fixtures';
+import { logIn, travellers } from './login';
+import { setClockToMorning } from './planner';
+import { pay, payButton, payWith, providerButton, terms, viewBasket } from './purchase';
+import type { Sandbox } from './sandbox';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const lines = (page: Page) => page.getByRole('listitem');
+const dialog = (page: Page) => page.getByRole('alertdialog');
+
+async function openVouchers(page: Page) {
+  await page.getByRole('tab', { name: 'Purchases' }).click();
+  await page.getByRole('tab', { name: 'Vouchers' }).click();
+}
+
+/** Signs a traveller in who has this voucher alone. The zone subscription is its first offer. */
+async function openVoucher(page: Page, sandbox: Sandbox, code: keyof typeof zoneCodes) {
+  await sandbox.giveVoucher(travellers.withOneCard, zoneCodes[code]);
+  await setClockToMorning(page);
+  await logIn(page);
+  await openVouchers(page);
+}
+
+async function addUse(page: Page, day?: string) {
+  await button(page, 'Use this voucher').first().click();
+  if (day) {
+    await button(page, /^Selected date/).click();
+    await page.getByRole('gridcell', { name: day }).click();
+  }
+  await button(page, /^Add to basket \(/).click();
+  await expect(page.getByText('The product has been added to your basket.')).toBeVisible();
+}
+
+async function goToBasket(page: Page) {
+  await button(page, 'Go to basket now').click();
+  await expect(heading(page, 'Shopping basket')).toBeVisible();
+}
+
+/** After the payment the app gives provider and service some seconds each. */
+const expectCarriedOut = (page: Page) =>
+  expect(heading(page, 'Thank you for your purchase!')).toBeVisible({ timeout: 40_000 });
+
+test.beforeEach(({ sandbox }) => sandbox.setSituations({ orderSeconds: 0 }));
+
+test('two uses go to first class and back with their days, and are paid at the second attempt', async ({
+  page,
+  sandbox,
+}) => {
+  await openVoucher(page, sandbox, 'withPartnerProducts');
+  await addUse(page);
+  await button(page, 'Use another voucher').click();
+  await addUse(page, '17');
+  await goToBasket(page);
+
+  const second = [/x 1€ 21\.50.*2nd class, Valid from 09\/04/, /x 1€ 21\.50.*2nd class, Valid from 17\/04/];
+  await expect(lines(page)).toHaveText(second);
+  await button(page, 'Upgrade to 1st class').click();
+  await expect(payButton(page)).toHaveText('Pay € 111');
+  await expect(lines(page)).toHaveText([/1st class, Valid from 09\/04/, /1st class, Valid from 17\/04/]);
+  await button(page, "I'm OK in 2nd class").click();
+  await expect(payButton(page)).toHaveText('Pay € 43');
+  await expect(lines(page)).toHaveText(second);
+
+  await sandbox.setSituations({ payment: 'refused' });
+  await payWith(page, 'Girolane');
+  await providerButton(page, 'Pay').click();
+  await expect(heading(page, 'We are processing your payment...')).toBeVisible();
+  await page.clock.fastForward(2000);
+  await expect(dialog(page)).toContainText('Payment failure');
+  await dialog(page).getByRole('button', { name: 'Ok' }).click();
+
+  await sandbox.setSituations({ orderSeconds: 0 });
+  await pay(page);
+  await providerButton(page, 'Pay').click();
+  await expectCarriedOut(page);
+  expect(await sandbox.readPayments()).toMatchObject([{ status: 'REJECTED' }, { status: 'CAPTURED' }]);
+  expect((await sandbox.readOrders()).at(-1)).toMatchObject({
+    cents: 4300,
+    receivables: [{ travelDate: '2031-04-09' }, { travelDate: '2031-04-17' }],
+  });
+  await button(page, 'Go to purchases').click();
+  await expect(heading(page, 'Trivo Flex').first()).toBeVisible();
+});
+
+test('a payment whose result is lost is not offered again', async ({ page, sandbox }) => {
+  await openVoucher(page, sandbox, 'withPartnerProducts');
+  await addUse(page);
+  await goToBasket(page);
+  await sandbox.setSituations({ orderSeconds: 0, paymentStatus: 'answerLost' });
+  await payWith(page, 'Girolane');
+  await providerButton(page, 'Pay').click();
+  await expectCarriedOut(page);
+  await button(page, 'Close').click();
+  await openVouchers(page);
+  await expect(button(page, 'Claim new voucher')).toBeVisible();
+  await expect(viewBasket(page)).toBeHidden();
+  expect(await sandbox.readOrders()).toHaveLength(1);
+});
+
+test("a page that is left unpaid, by its own button or the app's, leads back to the basket", async ({
+  page,
+  sandbox,
+}) => {
+  await openVoucher(page, sandbox, 'withPartnerProducts');
+  await addUse(page);
+  await goToBasket(page);
+  await payWith(page, 'Girolane');
+  await providerButton(page, 'Cancel').click();
+  await expect(page.getByText('Nothing was taken.')).toBeHidden();
+  await page.clock.fastForward(1000);
+  await expect(payButton(page)).toBeEnabled();
+
+  await pay(page);
+  await expect(providerButton(page, 'Pay')).toBeVisible();
+  await page.goBack().catch(() => {});
+  await dialog(page).getByRole('button', { name: 'Cancel payment' }).click();
+  await expect(payButton(page)).toBeEnabled();
+  expect((await sandbox.readPayments()).map(({ paidAt }) => paidAt)).toEqual([undefined, undefined]);
+});
+
+test('a free use needs no way to pay, and without an answer its order is left open', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.setSituations({ order: 'staysPending' });
+  await openVoucher(page, sandbox, 'free');
+  await addUse(page);
+  await goToBasket(page);
+  await terms(page).press(' ');
+  const firstLook = page.waitForRequest((request) => /getUsageAgreements/.test(request.postData() ?? ''));
+  await payButton(page).dblclick();
+  await firstLook;
+  await page.clock.fastForward(120_000);
+  await expect(heading(page, 'Generating your order')).toBeVisible();
+  expect(await sandbox.readOrders()).toMatchObject([{ cents: 0, status: 'PENDING' }]);
+
+  await sandbox.setSituations({ orderSeconds: 0 });
+  await button(page, 'Go to purchases').click();
+  await expect(heading(page, 'Trivo Flex')).toBeVisible();
+});
+
+test('what was paid before the app was closed is there after the next start', async ({ page, sandbox }) => {
+  await openVoucher(page, sandbox, 'withPartnerProducts');
+  await addUse(page);
+  await goToBasket(page);
+  await payWith(page, 'Girolane');
+  await expect(providerButton(page, 'Pay')).toBeVisible();
+  await sandbox.pressOnPaymentPage('confirm');
+  await page.goto('/purchases');
+  await expect(heading(page, 'Trivo Flex')).toBeVisible();
+});
