@@ -12,7 +12,7 @@ import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppStore } from '@/store/hooks';
 import { delayPromise } from '@/utils/delay';
 import { attempt } from './attempt';
-import { checkAndContinue } from './startUp';
+import { checkAndContinue, freezeIfOutdated } from './startUp';
 
 const nativeSplashMs = 300;
 const pauseBeforeLeavingMs = 600;
@@ -29,9 +29,13 @@ export function SplashScreen() {
     const finishStart = async () => {
       const launchingLink = takeLaunchingLink('startScreen');
       await attempt('language', () => setI18nConfig(getCurrentLanguage(store.getState())));
-      await remoteConfig.refresh();
+      // A connection that stalls does not keep the traveller from a ticket for long.
+      const refreshed = remoteConfig.refresh();
+      await attempt('remote configuration', () => refreshed);
       await delayPromise(pauseBeforeLeavingMs);
       await checkAndContinue(store, launchingLink);
+      await refreshed;
+      freezeIfOutdated(store);
     };
 
     eventTracking(Events.SplashScreen);

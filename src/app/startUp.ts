@@ -16,23 +16,27 @@ export const _isAppSupported = (): boolean =>
     { version: getLatestSupportedVersionNumber(), build: getLatestSupportedBuildNumber() },
   );
 
+/** Stops an app that is too old; answers whether it is. */
+export function freezeIfOutdated({ dispatch }: Pick<AppStore, 'dispatch'>): boolean {
+  if (_isAppSupported()) return false;
+  dispatch(navigate('AppVersionFreezeScreen'));
+  return true;
+}
+
 /**
  * Leaves the start screen: for the version freeze, for what the launching link asks for, or for the tabs.
  * A link that opens nothing, fails or takes its time does not keep the traveller waiting; one that comes late
  * opens over the tabs.
  */
 export async function checkAndContinue(
-  { dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>,
+  store: Pick<AppStore, 'dispatch' | 'getState'>,
   launchingLink: Promise<string | null>,
 ): Promise<void> {
-  if (!_isAppSupported()) {
-    dispatch(navigate('AppVersionFreezeScreen'));
-    return;
-  }
+  if (freezeIfOutdated(store)) return;
   linkRouter.start();
   const opened = launchingLink
     .then((url) => url !== null && linkRouter.evaluateUrl(url))
     .catch((failure) => debugLog.warn('The launching link failed.', failure));
   await Promise.race([opened, delayPromise(longestWaitForLinkMs)]);
-  if (getActiveRoute(getState()).routeName === 'SplashScreen') dispatch(navigate('App'));
+  if (getActiveRoute(store.getState()).routeName === 'SplashScreen') store.dispatch(navigate('App'));
 }
