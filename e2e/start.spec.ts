@@ -43,9 +43,10 @@ test.describe('with texts that come after the start has given up waiting', () =>
 
     letThrough();
     await expect(tabs(page).nth(3)).toHaveText('Käufe');
-    const redrawn = await page.locator('body').ariaSnapshot();
+    const withoutTime = async () => (await page.locator('body').ariaSnapshot()).replace(/\d\d:\d\d/g, '');
+    const redrawn = await withoutTime();
     await openApp(page);
-    await expect.poll(() => page.locator('body').ariaSnapshot()).toBe(redrawn);
+    await expect.poll(withoutTime).toBe(redrawn);
   });
 });
 
