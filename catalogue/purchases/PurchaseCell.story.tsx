@@ -1,15 +1,14 @@
 import { Fragment } from 'react';
-import { PurchaseCell, type PurchaseCellProps } from '@/features/Purchases/components/cell/PurchaseCell';
-import type { OrderPaymentStatus, Receivable } from '@/features/Purchases/records';
+import { PurchaseCell } from '@/features/Purchases/components/cell/PurchaseCell';
 import { PaymentStatusMap } from '@/features/Purchases/rules/purchaseState';
 import {
-  getReceivablePassMock,
-  getReceivablePassTicketMock,
-  getReceivableStalloTicketMock,
-  getReceivableTicketMock,
-  onDay,
-  type PurchaseOptions,
-} from '../examples/purchases';
+  carParkScenarios,
+  passScenarios,
+  type ReceivableScenario,
+  subscriptionScenarios,
+  ticketScenarios,
+} from '../examples/purchaseScenarios';
+import { getReceivablePassMock, getReceivablePassTicketMock } from '../examples/purchases';
 import {
   action,
   alertOn,
@@ -32,16 +31,6 @@ const callbacks = {
   navigateToActivatePassTicket: action('navigateToActivatePassTicket'),
 };
 
-type ReceivableScenario = Pick<PurchaseCellProps, 'receivable' | 'activeTab' | 'paymentStatus'>;
-
-const valid = (receivable: Receivable, paymentStatus?: OrderPaymentStatus): ReceivableScenario => ({
-  receivable,
-  activeTab: 'VALID',
-  paymentStatus,
-});
-
-const expired = (receivable: Receivable): ReceivableScenario => ({ receivable, activeTab: 'EXPIRED' });
-
 const withoutTrying = ['PassValidFixedJourney', 'Valid Trivo', 'ExpiredStalloTicket', 'ValidStalloTicket'];
 
 function Drawing({ example, story }: { example: ReceivableScenario; story: StoryContext }) {
@@ -55,16 +44,17 @@ function Drawing({ example, story }: { example: ReceivableScenario; story: Story
   );
 }
 
+/** In the order in which they stand one under the other. */
 const tickets = {
-  TicketValid: valid(getReceivableTicketMock()),
-  TicketExpired: expired(getReceivableTicketMock({ expired: true })),
-  TicketReimbursed: valid(getReceivableTicketMock({ status: 'REIMBURSE' })),
-  PaymentFailed: valid(getReceivableTicketMock({ status: 'PENDING' }), 'FAILED'),
-  PaymentReversed: valid(getReceivableTicketMock({ status: 'PENDING' }), 'REVERSED'),
-  TicketPending: valid(getReceivableTicketMock({ status: 'PENDING' }), 'SUCCESS'),
-  TicketFailed: valid(getReceivableTicketMock({ status: 'FAILED' }), 'SUCCESS'),
-  PaymentPending: valid(getReceivableTicketMock({ status: 'PENDING' }), 'PROCESSING'),
-  PaymentProcessing: valid(getReceivableTicketMock({ status: 'PENDING' }), 'PROCESSING'),
+  TicketValid: ticketScenarios.readyValid(),
+  TicketExpired: ticketScenarios.readyExpired(),
+  TicketReimbursed: ticketScenarios.ticketReimbursed(),
+  PaymentFailed: ticketScenarios.paymentFailed(),
+  PaymentReversed: ticketScenarios.paymentReversed(),
+  TicketPending: ticketScenarios.ticketPending(),
+  TicketFailed: ticketScenarios.ticketFailed(),
+  PaymentPending: ticketScenarios.paymentPending(),
+  PaymentProcessing: ticketScenarios.paymentProcessing(),
 };
 
 export const receivableTicket = story({
@@ -85,8 +75,8 @@ export const ticketStories = storiesOf({
   title: `${title}/ReceivableTicket`,
   examples: {
     ...tickets,
-    PaymentFailedAfterPending25Minutes: tickets.PaymentPending,
-    ValidTicketForFuture: valid(getReceivableTicketMock(onDay(1))),
+    PaymentFailedAfterPending25Minutes: ticketScenarios.paymentPendingAfter30Minutes(),
+    ValidTicketForFuture: ticketScenarios.validTicketForFuture(),
   },
   Drawing,
 });
@@ -94,67 +84,42 @@ export const ticketStories = storiesOf({
 export const carParkStories = storiesOf({
   title: `${title}/OtherProduct`,
   examples: {
-    ExpiredStalloTicket: expired(getReceivableStalloTicketMock({ expired: true })),
-    ValidStalloTicket: valid(getReceivableStalloTicketMock(onDay(1))),
+    ExpiredStalloTicket: carParkScenarios.ticketExpiredStallo(),
+    ValidStalloTicket: carParkScenarios.ticketPendingStallo(),
   },
   Drawing,
 });
-
-const pass = (options?: PurchaseOptions, ticket?: PurchaseOptions) =>
-  getReceivablePassMock({ passTickets: ticket && [getReceivablePassTicketMock(ticket)], ...options });
 
 export const passStories = storiesOf({
   title: `${title}/ReceivablePass`,
   examples: {
-    PassExpired: expired(pass({ expired: true })),
-    PassFailed: valid(pass({ status: 'FAILED' }), 'SUCCESS'),
-    PassPending: valid(pass({ status: 'PENDING' }), 'SUCCESS'),
-    PassReimbursed: valid(pass({ status: 'REIMBURSE' })),
-    PassValidTicketPending: valid(pass({}, { status: 'PENDING' })),
-    PaymentFailed: valid(pass({ status: 'FAILED' }), 'FAILED'),
-    PaymentPending: valid(pass({ status: 'FAILED' }), 'PROCESSING'),
-    PaymentProcessing: valid(pass({ status: 'PENDING' }), 'PROCESSING'),
-    PaymentReversed: valid(pass({ status: 'PENDING' }), 'REVERSED'),
+    PassExpired: passScenarios.readyExpired(),
+    PassFailed: passScenarios.ticketFailed(),
+    PassPending: passScenarios.ticketPending(),
+    PassReimbursed: passScenarios.ticketReimbursed(),
+    PassValidTicketPending: passScenarios.readyPending(),
+    PaymentFailed: passScenarios.paymentFailed(),
+    PaymentPending: passScenarios.paymentPending(),
+    PaymentProcessing: passScenarios.paymentProcessing(),
+    PaymentReversed: passScenarios.paymentReversed(),
   },
   Drawing,
 });
-
-/** For one person on one route. */
-const fixed = { hasFixedJourney: true, product: { hasFixedTraveler: true, trajectType: 'TRAJECT' } };
-
-/** A zone subscription for a month, with a ticket for each day that was activated. All days are counted from today. */
-const subscription = (firstDay: number, activatedDays: number[]) => {
-  const product = { ...fixed.product, id: 'TRIVO_FLEX', name: 'TRIVO 6 VALIDATION' };
-  return getReceivablePassMock({
-    ...fixed,
-    isTrivo: true,
-    product,
-    beginValidityDateTime: onDay(firstDay).beginValidityDateTime,
-    endValidityDateTime: onDay(firstDay + 30).endValidityDateTime,
-    passTickets: activatedDays.map((day) =>
-      getReceivablePassTicketMock({ ...onDay(day), isTrivo: true, product }),
-    ),
-  });
-};
 
 export const validPassStories = storiesOf({
   title: `${title}/ReceivablePass`,
   cellBackground: true,
   examples: {
-    'Pass with unlimited consumptions': valid(
-      pass({ product: { hasUnlimitedConsumptions: true } }, onDay(1)),
-    ),
-    'PassValid with FromTo': valid(pass({}, {})),
-    'PassValid with Traject': valid(
-      pass(
-        { hasFixedJourney: true, product: { trajectType: 'TRAJECT' } },
-        { product: { trajectType: 'TRAJECT' } },
-      ),
-    ),
-    PassValidFixedJourney: valid(pass(fixed, onDay(0))),
-    PassValidTicketFailed: valid(pass({}, { status: 'FAILED' })),
-    'Valid Trivo': valid(subscription(-4, [1])),
-    ValidPassForFuture: valid(pass({}, onDay(1))),
+    'Pass with unlimited consumptions': passScenarios.getPassWithUnlimitedActivations(),
+    'PassValid with FromTo': passScenarios.readyValid({ product: { trajectType: 'FROMTO' } }),
+    'PassValid with Traject': passScenarios.readyValid({
+      hasFixedJourney: true,
+      product: { trajectType: 'TRAJECT' },
+    }),
+    PassValidFixedJourney: passScenarios.passFixedJourney(),
+    PassValidTicketFailed: passScenarios.readyFailed(),
+    'Valid Trivo': passScenarios.validTrivoMock(),
+    ValidPassForFuture: passScenarios.validPassForFuture(),
   },
   Drawing,
 });
@@ -162,9 +127,9 @@ export const validPassStories = storiesOf({
 export const subscriptionStories = storiesOf({
   title: `${title}/ReceivablePassTickets`,
   examples: {
-    TrivoActivePassTickets: valid(subscription(0, [4, 7])),
-    TrivoExpiredPassTickets: expired(subscription(-31, [])),
-    TrivoExpiredPastActivations: expired(subscription(-31, [-27, -24])),
+    TrivoActivePassTickets: subscriptionScenarios.readyActiveWithFixedTraveler(),
+    TrivoExpiredPassTickets: subscriptionScenarios.readyExpiredWithFixedTraveler(),
+    TrivoExpiredPastActivations: subscriptionScenarios.readyExpiredPastActivations(),
   },
   Drawing,
 });
@@ -210,10 +175,16 @@ export const receivablePass = story({
       <TryIt>
         <PurchaseCell
           {...callbacks}
-          receivable={pass(
-            { expired: controls.Expired, status: controls.ReceivableStatus },
-            { expired: controls['Pass Ticket expired'], status: controls.PassTicketStatus },
-          )}
+          receivable={getReceivablePassMock({
+            expired: controls.Expired,
+            status: controls.ReceivableStatus,
+            passTickets: [
+              getReceivablePassTicketMock({
+                expired: controls['Pass Ticket expired'],
+                status: controls.PassTicketStatus,
+              }),
+            ],
+          })}
           activeTab={controls['Active Tab']}
           paymentStatus={PaymentStatusMap[controls.PaymentStatus]}
           navigateToActivatePassTicket={alertOn('Navigating to pass ticket')}

@@ -1,7 +1,7 @@
 import { QuoteItem } from '@/features/BuyTicket/components/quote/QuoteItem';
 import { LightweightActivationSlider } from '@/features/Purchases/components/activation/LightweightActivationSlider';
 import { EmptyTabContent } from '@/features/Purchases/components/EmptyTabContent';
-import { getReceivablePassMock } from '../examples/purchases';
+import { passScenarios } from '../examples/purchaseScenarios';
 import { passQuote } from '../examples/quotes';
 import { alertOn, flag, Story, story, TryIt } from '../storyKit';
 
@@ -20,7 +20,7 @@ export const emptyTabContent = story({
   ),
 });
 
-const pass = getReceivablePassMock();
+const { receivable } = passScenarios.readyValid();
 
 export const activationSlider = story({
   title,
@@ -31,7 +31,7 @@ export const activationSlider = story({
       <TryIt>
         <LightweightActivationSlider
           isActive={controls.show}
-          item={pass}
+          item={receivable}
           onClose={alertOn('onClose')}
           onSuccess={alertOn('onActivate')}
         />

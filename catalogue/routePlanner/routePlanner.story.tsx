@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { IconKeys } from '@/designSystem';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
@@ -45,21 +45,21 @@ export const optionsRow = story({
   Example: () => <RoutePlannerOptionsRow onPress={() => {}} />,
 });
 
+const SearchBoxMockData = {
+  departure: { type: LocationType.TRAIN_STOP },
+  destination: { type: LocationType.TRAIN_STOP },
+  inlineSearch: true,
+  departurePlaceHolder: 'Departure placeholder',
+  destinationPlaceHolder: 'Destination placeholder',
+  onSearchTrips: alertOn('On search trips'),
+  onChange: alertOn('On change'),
+  onChangeText: alertOn('On change text'),
+};
+
 export const searchBox = story({
   title,
   name: 'SearchBox',
-  Example: () => (
-    <SearchBox
-      departure={{ type: LocationType.TRAIN_STOP }}
-      destination={{ type: LocationType.TRAIN_STOP }}
-      inlineSearch
-      departurePlaceHolder="Departure placeholder"
-      destinationPlaceHolder="Destination placeholder"
-      onSearchTrips={alertOn('On search trips')}
-      onChange={alertOn('On change')}
-      onChangeText={alertOn('On change text')}
-    />
-  ),
+  Example: () => <SearchBox {...SearchBoxMockData} />,
 });
 
 export const sectionHeaderDay = story({
@@ -68,15 +68,15 @@ export const sectionHeaderDay = story({
   Example: () => <SectionHeaderDay text="Text" />,
 });
 
-const rows = [
-  { icon: IconKeys.L_TRAIN, type: 'checkbox', isOn: false },
-  { icon: IconKeys.BUS, type: 'switch', isOn: false },
-  { icon: IconKeys.METRO, type: 'checkbox', isOn: true },
-  { icon: IconKeys.TRAM, type: 'switch', isOn: true },
-] as const;
+const TravelOptionsRowData1 = { icon: IconKeys.L_TRAIN, type: 'checkbox' } as const;
+const TravelOptionsRowData2 = { icon: IconKeys.BUS, type: 'switch' } as const;
+const TravelOptionsRowData3 = { icon: IconKeys.METRO, type: 'checkbox' } as const;
+const TravelOptionsRowData4 = { icon: IconKeys.TRAM, type: 'switch' } as const;
 
-function LivingRow({ isOn, ...row }: (typeof rows)[number]) {
-  const [isChecked, setChecked] = useState<boolean>(isOn);
+type LivingRowProps = Pick<ComponentProps<typeof TransportOptionsRow>, 'icon' | 'type'> & { isOn?: boolean };
+
+function LivingRow({ isOn = false, ...row }: LivingRowProps) {
+  const [isChecked, setChecked] = useState(isOn);
   return (
     <TransportOptionsRow
       {...row}
@@ -92,9 +92,10 @@ export const transportOptionsRow = story({
   name: 'TransportOptionsRow',
   Example: ({ story }) => (
     <Story story={story}>
-      {rows.map((row) => (
-        <LivingRow key={row.icon} {...row} />
-      ))}
+      <LivingRow {...TravelOptionsRowData1} />
+      <LivingRow {...TravelOptionsRowData2} />
+      <LivingRow {...TravelOptionsRowData3} isOn />
+      <LivingRow {...TravelOptionsRowData4} isOn />
     </Story>
   ),
 });
