@@ -12,14 +12,20 @@ import {
 import { pass, type Tab } from '@catalogue/sessionKit';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { returnMacOf } from '@/features/Payments/rules/addresses';
-import { initPayment, processIngenicoWebviewPayment } from '@/features/Payments/state/actions';
+import {
+  initPayment,
+  processIngenicoWebviewPayment,
+  setPaymentRedirectURL,
+  togglePaymentRedirectModal,
+} from '@/features/Payments/state/actions';
 import { getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import { fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherActions';
 import { getTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherSelectors';
 import { getSelectedTrivoQuote, updateTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { getSelectedTrivoQuoteSelector, isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
-import { back, navigate, reset } from '@/navigation/actions';
+import { back, handleDeeplink, navigate, reset } from '@/navigation/actions';
 import { getOpenRoute } from '@/navigation/selectors';
+import { links } from '@/platform/links';
 import { setAppState } from '@/store/app/actions';
 import { controlSandbox } from '../../../../e2e/sandbox';
 import { answer } from '../../../../sandbox/answer';
@@ -174,6 +180,22 @@ describe('a basket that costs money', () => {
     await returnFromPage('confirm', 20_000);
     expect(routeOf(tab).routeName).toBe('TrivoVPurchaseStatus');
     expect(payments()).toEqual([ended, 'CAPTURED']);
+  });
+
+  test.each([
+    ['opens over its page', true, 'PaymentWebView', []],
+    ['is missing, which costs the order', false, 'Checkout', ['Payment redirect error']],
+  ])('can be confirmed in a bank app, which %s', async (_, canOpen, routeName, told) => {
+    jest.spyOn(links, 'canOpen').mockResolvedValue(canOpen);
+    const open = jest.spyOn(links, 'open').mockResolvedValue();
+    choose(tab, products.bankApp);
+    const url = 'sandboxpay://confirm/1';
+    tab.dispatch(setPaymentRedirectURL({ url }));
+    tab.dispatch(togglePaymentRedirectModal({ isVisible: true }));
+    await send(tab, handleDeeplink({ url }), 1000);
+    expect([routeOf(tab).routeName, alerts()]).toEqual([routeName, told]);
+    expect(open).toHaveBeenCalledTimes(canOpen ? 1 : 0);
+    expect(isBuyingWithVouchers(tab.getState())).toBe(true);
   });
 
   test('is not offered again when the page was closed after it had been paid', async () => {

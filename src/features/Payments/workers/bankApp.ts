@@ -8,7 +8,13 @@ import type { setAppState } from '@/store/app/actions';
 import { canOpenPaymentLink, openPaymentLink, showPaymentRedirectAlert } from '../effects/bankApp';
 import { isWebAddress } from '../rules/addresses';
 import { productIdOf } from '../rules/paymentProducts';
-import { cancelPayment, completePayment, leaveOrderOpen, processPayment } from '../state/actions';
+import {
+  cancelPayment,
+  completePayment,
+  leaveOrderOpen,
+  processIngenicoWebviewPayment,
+  processPayment,
+} from '../state/actions';
 import { getSelectedPaymentMethod } from '../state/methodSelectors';
 import {
   getCurrentPayment,
@@ -36,7 +42,11 @@ function* openPaymentAppSaga(link: string) {
     yield* call(openPaymentLink, link);
   } else {
     yield* call(showPaymentRedirectAlert);
-    if (payment && orderId) yield* put(cancelPayment({ paymentId: payment.id, orderId }));
+    yield* put(
+      payment && orderId
+        ? cancelPayment({ paymentId: payment.id, orderId })
+        : processIngenicoWebviewPayment({ isCancelled: true }),
+    );
   }
 }
 

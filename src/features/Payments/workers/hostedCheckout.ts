@@ -17,8 +17,13 @@ import { inTime } from '@/store/inTime';
 import { ingenicoClient } from '../api/ingenicoClient';
 import { tell } from '../effects/alerts';
 import { isPageAddress } from '../rules/addresses';
-import { leaveOrderOpen, processIngenicoWebviewPayment, setPurchaseStatusMessage } from '../state/actions';
-import { isKeptWaiting, moveOnTo, untilNobodyWaits } from './paymentScreens';
+import {
+  leaveOrderOpen,
+  processIngenicoWebviewPayment,
+  setPurchaseStatusMessage,
+  togglePaymentRedirectModal,
+} from '../state/actions';
+import { isKeptWaiting, isPaymentPageOpen, moveOnTo, untilNobodyWaits } from './paymentScreens';
 
 const type = ErrorTypes.SALES_HOSTED_CHECKOUT_ERROR;
 
@@ -57,7 +62,9 @@ function* processIngenicoWebviewPaymentSaga(
   { payload: { id, isCancelled } }: ReturnType<typeof processIngenicoWebviewPayment>,
   createdDateTime: string,
 ) {
+  yield* put(togglePaymentRedirectModal({ isVisible: false }));
   yield* put(say(isCancelled ? 'cancelingOrder' : 'payment'));
+  if (yield* select(isPaymentPageOpen)) yield* moveOnTo(TicketingRoutes.PaymentProcessing);
   if (isCancelled) {
     // The page may have been paid, and its way back lost.
     const order = yield* findUsageAgreementsSaga(createdDateTime);

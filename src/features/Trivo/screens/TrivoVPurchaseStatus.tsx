@@ -1,6 +1,7 @@
 import { FloatingButton } from '@/designSystem';
 import { ColoredPage } from '@/designSystem/headers/ColoredPage';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
+import { PurchaseStatusTitle } from '@/features/Purchases/components/status/outcome';
 import { Receipt } from '@/features/Purchases/components/status/Receipt';
 import { useVerdictReport } from '@/features/Purchases/hooks/useVerdictReport';
 import { areReceivablesAwaited } from '@/features/Purchases/rules/orderStatus';
@@ -53,7 +54,7 @@ export function TrivoVPurchaseStatus({ navigation }: ScreenProps<'TrivoVPurchase
   return (
     <AndroidBackButtonListener isCustomBackHandlerAndroid backHandlerAndroid={close}>
       <ColoredPage onClose={close}>
-        {user && (
+        {user ? (
           <Receipt
             verdict={verdict}
             email={user.email}
@@ -64,6 +65,8 @@ export function TrivoVPurchaseStatus({ navigation }: ScreenProps<'TrivoVPurchase
               <TrivoOrderLine key={position} trivoBasket={item} amount={1} />
             ))}
           </Receipt>
+        ) : (
+          <PurchaseStatusTitle text={translate('tickets.ticketsNavTitle')} />
         )}
         <FloatingButton
           type="inverse"

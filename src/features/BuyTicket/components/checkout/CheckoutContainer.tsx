@@ -68,9 +68,12 @@ export function CheckoutContainer(props: Props) {
   const cardNumber = useAppSelector(getKolvoCardNumber);
 
   const currency = useAppSelector(getCurrencyType);
-  // New quotes may bring the items back.
-  if (lines.length + voucherLines.length === 0)
+  if (lines.length + voucherLines.length === 0) {
+    // Whoever has emptied it knows, and is on the way out.
+    if (!props.isFocused) return null;
+    // New quotes may bring the items back.
     return isFetchingQuotes ? <Spinner /> : <EmptyBasket onBack={props.onBackPressed} />;
+  }
 
   const toggleTerms = () => {
     triggerHaptic(HapticEvents.CHECK_CHECKBOX);
