@@ -58,11 +58,11 @@ async function buyWithNewCard(page: Page) {
 async function readSavedPurchases(page: Page) {
   const records = (await readDeciphered(page, 'storage')).split('\n');
   const holding = (name: string) =>
-    JSON.parse(records.find((record) => record.includes(`"${name}":`)) ?? '{}');
-  // The tickets lie in a record of their own.
+    records.filter((record) => record.includes(`"${name}":`)).map((record) => JSON.parse(record));
+  // Each ticket lies in a record of its own.
   return {
-    orders: Object.values(holding('orders').purchases?.orders ?? {}),
-    receivables: Object.values(holding('base64').value ?? {}),
+    orders: Object.values(holding('orders')[0]?.purchases?.orders ?? {}),
+    receivables: holding('base64').map(({ entry }) => entry),
   };
 }
 
