@@ -3,9 +3,10 @@ import { exchangeCodes, zoneCodes } from '../sandbox/vouchers/codes';
 import { button } from './button';
 import { expect, test } from './fixtures';
 import { use } from './keys';
-import { chooseTraveller, openLogin, travellers } from './login';
-import { setClockToMorning } from './planner';
+import { chooseTraveller, logIn, openLogin, travellers } from './login';
+import { morning, setClockToMorning } from './planner';
 import { terms } from './purchase';
+import { readDeciphered } from './storedState';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const dialog = (page: Page, name: string) => page.getByRole('alertdialog', { name });
@@ -124,6 +125,25 @@ test.describe('a zone-subscription voucher', () => {
     await expect(add(page)).toBeVisible();
   });
 });
+
+for (const [kind, isOn, code] of [
+  ['an exchange voucher', 'FALSE', exchangeCodes.ticket],
+  ['a zone-subscription voucher', 'TRUE', zoneCodes.free],
+] as const) {
+  test(`${kind} stays when its link starts the app with a session that has ended`, async ({
+    page,
+    sandbox,
+  }) => {
+    await sandbox.setRemoteSettings({ TRIVO_INDUSTRIALIZATION_ENABLED: isOn });
+    await logIn(page);
+    await page.goto('about:blank');
+    await page.clock.setSystemTime(morning.getTime() + 2 * 3_600_000);
+    await sandbox.setSituations({ tokenRefresh: 'refused' });
+    await page.goto(link(code));
+    await expect.poll(() => readDeciphered(page, 'secureStore')).not.toContain('Token');
+    await expect(button(page, /^Add to my/)).toBeEnabled();
+  });
+}
 
 for (const trouble of ['unreachable', 'failing'] as const) {
   test(`a service that is ${trouble} is not blamed on the code`, async ({ page, sandbox }) => {

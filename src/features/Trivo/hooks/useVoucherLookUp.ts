@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { isTrivoIndustrializationEnabled } from '@/config/settings';
 import { ErrorCategories } from '@/errors/codes';
+import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 import { tellFailure } from '../effects/dialogs';
 import { failureText, failureTitle } from '../rules/failureText';
-import { fetchVoucher } from '../state/actions';
+import { fetchTrivoVoucher, fetchVoucher } from '../state/actions';
 import { exchangeVoucher, getError, getExchangeVoucher, getTrivoVoucher } from '../state/selectors';
 
 /** A zone-subscription voucher is looked up before it is shown. One that was exchanged is not what it was. */
@@ -22,16 +23,22 @@ function isAtHand(state: RootState, voucherCode: string | undefined): boolean {
  */
 export function useVoucherLookUp(voucherCode: string | undefined, leave: () => void): void {
   const { dispatch, getState } = useAppStore();
+  const isSignedIn = useAppSelector(isAuthenticated);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a session that ends takes the voucher with it
   useEffect(() => {
-    if (!isAtHand(getState(), voucherCode)) dispatch(fetchVoucher({ voucherCode: voucherCode ?? '' }));
-  }, [voucherCode, dispatch, getState]);
+    if (isAtHand(getState(), voucherCode)) return;
+    const lookUp = isTrivoIndustrializationEnabled() ? fetchTrivoVoucher : fetchVoucher;
+    dispatch(lookUp({ voucherCode: voucherCode ?? '' }));
+  }, [voucherCode, isSignedIn, dispatch, getState]);
 
   const error = useAppSelector(getError);
   const tell = useEffectEvent(() => {
     // The look-up that has just begun forgets an earlier failure.
     const failure = getError(getState());
-    if (!failure || failure.category === ErrorCategories.FAILED_AUTHENTICATION) return;
-    if (!getTrivoVoucher(getState())) tellFailure(failureTitle(failure), failureText(failure), leave);
+    // What became of a zone-subscription voucher has a screen of its own.
+    if (!failure || isTrivoIndustrializationEnabled()) return;
+    if (failure.category !== ErrorCategories.FAILED_AUTHENTICATION)
+      tellFailure(failureTitle(failure), failureText(failure), leave);
   });
   useEffect(() => {
     if (error) tell();

@@ -56,7 +56,7 @@ export function* claimTrivoVoucherSaga() {
     if (!needsLogin(error)) yield* put(claimVoucherEnd());
     yield* put(claimVoucherFailure({ error }));
     const params = { errorMessage: error.message, status: 'CLAIM_FAILURE' };
-    if (needsLogin(error)) yield* backToVoucher();
+    if (needsLogin(error)) yield* put(backToVoucher());
     else yield* put(navigate(VoucherRoutes.VoucherClaimStatus, params));
   }
 }

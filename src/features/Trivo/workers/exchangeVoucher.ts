@@ -89,7 +89,7 @@ export function* exchangeVoucherSaga() {
     const error = toOrvelError(failure, type);
     if (!needsLogin(error)) yield* put(redeemVoucherEnd());
     yield* put(exchangeVoucherFailure({ error }));
-    if (needsLogin(error)) yield* backToVoucher();
+    if (needsLogin(error)) yield* put(backToVoucher());
     else yield* put(fetchReceivables({ isInBackground: true }));
   }
 }

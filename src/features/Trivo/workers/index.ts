@@ -19,11 +19,13 @@ import { fetchTrivoVoucherSaga, fetchVoucherSaga } from './lookUp';
 import { getSelectedTrivoQuoteSaga } from './quote';
 
 /** The traveller has turned to something else: a late answer would bring back what they have left. */
-const unlessLeft = { until: isAnyOf(actions.resetVoucherState, initTicketPurchase, hasLoggedOut) };
+const leaves = isAnyOf(actions.resetVoucherState, initTicketPurchase);
+const unlessLeft = { until: isAnyOf(leaves, hasLoggedOut) };
 
 export function* voucherSaga() {
   yield* takeLatest(actions.fetchVoucher, fetchVoucherSaga, unlessLeft);
-  yield* takeLatest(actions.fetchTrivoVoucher, fetchTrivoVoucherSaga, unlessLeft);
+  // Nobody can log out below its cover, but a session can end by itself, as after a start by a link.
+  yield* takeLatest(actions.fetchTrivoVoucher, fetchTrivoVoucherSaga, { until: leaves });
   // Never given up half way, and none is redeemed twice.
   yield* takeLeadingPer(
     actions.exchangeVoucher,

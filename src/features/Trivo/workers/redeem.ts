@@ -1,4 +1,4 @@
-import { put, select } from 'typed-redux-saga';
+import { select } from 'typed-redux-saga';
 import { getSalesChannel } from '@/config/settings';
 import { ErrorCategories, type ErrorType } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
@@ -8,8 +8,7 @@ import { getSignedInUser } from '@/features/MyOrvel/state/profile/selectors';
 import { askSales, notSignedIn } from '@/features/Purchases/workers/askSales';
 import type { LanguageCode } from '@/i18n/languages';
 import { navigate } from '@/navigation/actions';
-import { PurchasesRoutes, VoucherRoutes } from '@/navigation/routeNames';
-import { getVoucher } from '../state/selectors';
+import { VoucherRoutes } from '@/navigation/routeNames';
 
 /* What the exchange and the claim of a voucher have in common. */
 
@@ -45,8 +44,5 @@ export function* redeem<Voucher, Data>(
   });
 }
 
-/** Whoever is not signed in finds the way to the login there. A logout may have taken the voucher along. */
-export function* backToVoucher() {
-  const voucher = yield* select(getVoucher);
-  yield* put(navigate(voucher ? VoucherRoutes.VoucherOverview : PurchasesRoutes.PurchasesOverView));
-}
+/** Whoever is not signed in finds the way to the login there. A voucher that a logout took along is looked up again. */
+export const backToVoucher = () => navigate(VoucherRoutes.VoucherOverview);
