@@ -117,6 +117,8 @@ test("a page that is left unpaid, by its own button or the app's, leads back to 
   await expect(providerButton(page, 'Pay')).toBeVisible();
   await page.goBack().catch(() => {});
   await dialog(page).getByRole('button', { name: 'Cancel payment' }).click();
+  await expect(heading(page, 'We are cancelling your order...')).toBeVisible();
+  await page.clock.fastForward(5000);
   await expect(payButton(page)).toBeEnabled();
   expect((await sandbox.readPayments()).map(({ paidAt }) => paidAt)).toEqual([undefined, undefined]);
 });

@@ -198,12 +198,15 @@ describe('a basket that costs money', () => {
     expect(isBuyingWithVouchers(tab.getState())).toBe(true);
   });
 
-  test('is not offered again when the page was closed after it had been paid', async () => {
+  test.each<[string, boolean]>([
+    ['at once', true],
+    ['without a connection', false],
+  ])('is not offered again when the page was closed after it had been paid, %s', async (_, isConnected) => {
     await sandbox.pressOnPaymentPage('confirm');
-    await sandbox.letMinutesPass(1);
+    if (!isConnected) network.intercept = () => Promise.reject(new TypeError('Network request failed'));
     tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
-    await send(tab, processIngenicoWebviewPayment({ isCancelled: true }), 5000);
-    expectOrdered({ freeTicket: true });
+    await send(tab, processIngenicoWebviewPayment({ isCancelled: true, mayBePaid: true }), 10_000);
+    expectOrdered({ freeTicket: isConnected }, isConnected);
   });
 
   test('goes with a page that a link leads away from, and the next checkout is heard', async () => {

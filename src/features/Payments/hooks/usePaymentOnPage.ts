@@ -38,11 +38,11 @@ export function useCurrentPaymentPage(navigation: ScreenNavigation) {
 export function useHostedPage(navigation: ScreenNavigation, address?: string) {
   const { shouldLoad, returnToApp } = useAddressWatch(navigation, {
     outlastsBankApp: true,
-    onReturn: ({ address: returned = '', isCancelled }) =>
-      navigation.dispatch(processIngenicoWebviewPayment({ id: returnMacOf(returned), isCancelled })),
+    onReturn: ({ address: returned = '', ...end }) =>
+      navigation.dispatch(processIngenicoWebviewPayment({ id: returnMacOf(returned), ...end })),
   });
   const askToCancel = async () => {
-    if (await askToCancelPayment('onHostedPage')) returnToApp({ isCancelled: true });
+    if (await askToCancelPayment('onHostedPage')) returnToApp({ isCancelled: true, mayBePaid: true });
   };
   return { address, shouldLoad, askToCancel };
 }

@@ -72,11 +72,14 @@ export const leaveOrderOpen = createAction<{ orderId: string } | { isPaid: boole
 
 /**
  * The traveller has come back from the page on which a voucher basket is paid: with the id by which the provider
- * knows the payment, without one, or because the payment was cancelled there.
+ * knows the payment, without one, or because the payment was cancelled.
  */
-export const processIngenicoWebviewPayment = createAction<{ id?: string; isCancelled?: boolean }>(
-  'ORVEL/PROCESS_INGENICO_WEBVIEW_PAYMENT',
-);
+export const processIngenicoWebviewPayment = createAction<{
+  id?: string;
+  isCancelled?: boolean;
+  /** It was not cancelled on the page: what was pressed there may still be on its way. */
+  mayBePaid?: boolean;
+}>('ORVEL/PROCESS_INGENICO_WEBVIEW_PAYMENT');
 
 export const cancelPayment = createAction<{
   paymentId: string;

@@ -57,18 +57,27 @@ function* backToCheckout() {
   if (yield* select(isKeptWaiting)) yield* moveOnTo(TicketingRoutes.Checkout);
 }
 
+/** Leads back to the checkout, unless the page was paid all the same, or nobody can tell. */
+function* cancelVoucherOrder(createdDateTime: string, mayBePaid = false) {
+  if (mayBePaid) yield* delay(HEAD_START_MS + VALIDATION_MS);
+  try {
+    const order = yield* findUsageAgreementsSaga(createdDateTime);
+    yield* order ? put(createOrderSuccess({ order })) : backToCheckout();
+  } catch {
+    yield* put(leaveOrderOpen({ isPaid: false }));
+  }
+}
+
 /** What has become of the order for which that page was opened. */
 function* processIngenicoWebviewPaymentSaga(
-  { payload: { id, isCancelled } }: ReturnType<typeof processIngenicoWebviewPayment>,
+  { payload: { id, isCancelled, mayBePaid } }: ReturnType<typeof processIngenicoWebviewPayment>,
   createdDateTime: string,
 ) {
   yield* put(togglePaymentRedirectModal({ isVisible: false }));
   yield* put(say(isCancelled ? 'cancelingOrder' : 'payment'));
   if (yield* select(isPaymentPageOpen)) yield* moveOnTo(TicketingRoutes.PaymentProcessing);
   if (isCancelled) {
-    // The page may have been paid, and its way back lost.
-    const order = yield* findUsageAgreementsSaga(createdDateTime);
-    yield* order ? put(createOrderSuccess({ order })) : backToCheckout();
+    yield* cancelVoucherOrder(createdDateTime, mayBePaid);
     return;
   }
   yield* delay(HEAD_START_MS);

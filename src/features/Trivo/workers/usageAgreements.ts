@@ -15,21 +15,17 @@ const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
 const PAUSE_MS = 6000;
 const LONGEST_WAIT_MS = 2 * 60_000;
 
-/** What an order made at that time has brought, with its receivables stored. A failed question finds nothing. */
+/** What an order made at that time has brought, with its receivables stored. It throws when nobody answers. */
 export function* findUsageAgreementsSaga(from: string) {
-  try {
-    const language = profileLanguageToLanguage((yield* select(getUser))?.language) ?? 'en';
-    const found = yield* askSales((id, { jwt }) => salesApi.orders.getUsage(language, jwt, { id }, from), {
-      type,
-    });
-    const [first, ...others] = found.map(({ order }) => ({ ...order, orderedAt: Date.now() }));
-    if (!first) return undefined;
-    yield* mergeReceivablesSaga({ receivables: found.flatMap(({ receivables }) => receivables) });
-    const agreements: UsageAgreements = [first, ...others];
-    return agreements;
-  } catch {
-    return undefined;
-  }
+  const language = profileLanguageToLanguage((yield* select(getUser))?.language) ?? 'en';
+  const found = yield* askSales((id, { jwt }) => salesApi.orders.getUsage(language, jwt, { id }, from), {
+    type,
+  });
+  const [first, ...others] = found.map(({ order }) => ({ ...order, orderedAt: Date.now() }));
+  if (!first) return undefined;
+  yield* mergeReceivablesSaga({ receivables: found.flatMap(({ receivables }) => receivables) });
+  const agreements: UsageAgreements = [first, ...others];
+  return agreements;
 }
 
 export type PaymentVerdict = 'paid' | 'refused' | 'unknown';
@@ -40,8 +36,12 @@ function* untilCarriedOut(from: string, payment: { verdict: PaymentVerdict }, as
     if (askPayment && payment.verdict === 'unknown') payment.verdict = yield* askPayment();
     if (payment.verdict === 'refused') break;
     yield* delay(PAUSE_MS);
-    const agreements = yield* findUsageAgreementsSaga(from);
-    if (agreements) return agreements;
+    try {
+      const agreements = yield* findUsageAgreementsSaga(from);
+      if (agreements) return agreements;
+    } catch {
+      // Asked again, as after an answer without any.
+    }
   }
   return undefined;
 }
