@@ -1,4 +1,5 @@
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { fontMultiplierIsBelowThreshold } from '@/services/accessibility';
 import { Icon } from '../icons/Icon';
 import { type IconKey, IconKeys } from '../icons/IconKeys';
 import { dimensions } from '../theme/dimensions';
@@ -61,7 +62,8 @@ export function LocationListItem({
         <H15
           fontFamily={fonts.book}
           color={color}
-          numberOfLines={1}
+          // The names of a town's stops differ only at their ends, for which large letters leave no room.
+          numberOfLines={fontMultiplierIsBelowThreshold(1.5) ? 1 : undefined}
           maxFontSizeMultiplier={2}
           testID="routeplanner.locations.list.item.name"
         >

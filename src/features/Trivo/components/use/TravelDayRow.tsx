@@ -30,7 +30,7 @@ export function TravelDayRow({ title, offer, day, enabledDays, onChange }: Props
         currentDate={readDate(day)}
         minDate={readDate(startValidityDate)}
         maxDate={readDate(endValidityDate)}
-        enabledDates={enabledDays}
+        enabledDates={enabledDays ?? [[startValidityDate, endValidityDate]]}
         formatString="DD MMM, YYYY"
         textStyle={{ color: link_01 }}
         onChange={(picked) => onChange(toDateString(picked))}

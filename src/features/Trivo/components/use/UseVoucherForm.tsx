@@ -26,6 +26,7 @@ export function UseVoucherForm({
   const hasCard = isNotValidKolvoCard(day, useAppSelector(getTravelCards), offer.product.id);
   const isPossible = hasCard && !isDayTaken;
   const addText = translate('voucher.claimVoucher.useVoucher.button');
+  const priceInButton = price && `(${priceText(price.b2c).replace(' ', '\u00a0')})`;
   return (
     <View style={styles.form}>
       {children}
@@ -40,7 +41,7 @@ export function UseVoucherForm({
       <View>
         <Button
           type="primary"
-          text={isPossible && price ? `${addText} (${priceText(price.b2c)})` : addText}
+          text={isPossible && priceInButton ? `${addText} ${priceInButton}` : addText}
           disabled={!isPossible || !price}
           onPress={onSave}
         />

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, type Text, View } from 'react-native';
 import { Button, fonts, H15, H20, spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
+import { focusElement } from '@/services/accessibility';
 
 const DOUBLE_TAP_MS = 400;
 
@@ -13,14 +14,23 @@ export function UseVoucherSuccess({ onViewBasket, onClose }: Props) {
   const texts = 'voucher.claimVoucher.useVoucher';
   // The second tap of a double one is for the button that stood here.
   const [takesTaps, setTakesTaps] = useState(false);
+  const title = useRef<Text>(null);
   useEffect(() => {
+    // The button that was pressed has gone.
+    focusElement(title);
     const timer = setTimeout(() => setTakesTaps(true), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, []);
   return (
     <View style={[styles.content, { pointerEvents: takesTaps ? 'auto' : 'none' }]}>
-      <View role="status" style={styles.message}>
-        <H20 fontFamily={fonts.medium} color={text_01} style={styles.text}>
+      <View style={styles.message}>
+        <H20
+          ref={title}
+          fontFamily={fonts.medium}
+          color={text_01}
+          accessibilityRole="header"
+          style={styles.text}
+        >
           {translate('myorvel.account.genericConfirmTitle')}
         </H20>
         <H15 fontFamily={fonts.book} color={text_02} style={styles.text}>

@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import { button } from './button';
+import { expect, test } from './fixtures';
+import { use } from './keys';
+import { logIn, travellers } from './login';
+import { setClockToMorning } from './planner';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const offer = (page: Page, place: number) => button(page, 'Use this voucher').nth(place);
+
+async function openPurchases(page: Page) {
+  await setClockToMorning(page);
+  await logIn(page, travellers.withVouchers);
+  await page.getByRole('tab', { name: 'Purchases' }).click();
+}
+
+async function openVouchers(page: Page) {
+  await openPurchases(page);
+  await tab(page, 'Vouchers').click();
+  await expect(offer(page, 0)).toBeVisible();
+}
+
+/** With the keyboard, in the panel that is open: from today, 9 April 2031, so many days ahead. */
+async function chooseDay(page: Page, daysAhead: number) {
+  await use(button(page, /^Selected date/));
+  await page.getByRole('gridcell', { selected: true }).focus();
+  for (let day = 0; day < daysAhead; day++) await page.keyboard.press('ArrowRight');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('grid')).toBeHidden();
+}
+
+async function chooseStop(page: Page, title: string, name: string) {
+  await expect(heading(page, title)).toBeVisible();
+  await page.getByRole('searchbox').fill(name);
+  await use(button(page, name));
+}
+
+const addToBasket = (page: Page) => use(button(page, /^Add to basket \(/));
+
+test('each use goes into the basket with its own day and stops, by the keyboard alone', async ({ page }) => {
+  await openVouchers(page);
+  for (const daysAhead of [0, 2]) {
+    await use(offer(page, 0));
+    await chooseDay(page, daysAhead);
+    await addToBasket(page);
+    await use(button(page, 'Use another voucher'));
+  }
+  await use(offer(page, 1));
+  await chooseDay(page, 1);
+  await use(button(page, 'Departure station:'));
+  await chooseStop(page, 'Please select a departure', 'Jelmaro Église');
+  await chooseStop(page, 'Please select an arrival', 'Trelloux-Bas Tannerie');
+  await expect(button(page, 'Selected date: 10 of April of 2031')).toBeVisible();
+  await addToBasket(page);
+  await use(button(page, 'Use another voucher'));
+});
+
+test('a day activated for today is given back within five minutes, and a refusal of either is told', async ({
+  page,
+  sandbox,
+}) => {
+  await openPurchases(page);
+  await sandbox.setSituations({ activation: 'refused' });
+  await button(page, 'Active Day Trip').click();
+  await button(page, 'Activate day trip').click();
+  await expect(heading(page, 'Something went wrong')).toBeVisible();
+
+  await sandbox.setSituations({ activation: 'ticketsListedLate', cancellation: 'refused' });
+  await button(page, 'Retry now').click();
+  await expect(page.getByText('Date of the trip:')).toBeVisible();
+  await sandbox.letMinutesPass(1);
+  const cancel = button(page, /^Cancel this trip \([34]:\d\d min left\)$/);
+  await cancel.click();
+  await button(page, 'Confirm').click();
+  await expect(page.getByRole('alertdialog')).toContainText('an error occurred during cancellation');
+  await button(page, 'Ok').click();
+
+  await sandbox.setSituations({});
+  await cancel.click();
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('Trip cancelled')).toBeVisible();
+  await expect(cancel).toBeHidden();
+});
+
+test('stops that could not be fetched are asked for again', async ({ page, sandbox }) => {
+  await openVouchers(page);
+  await offer(page, 1).click();
+  await sandbox.setSituations({ services: { sales: 'failing' } });
+  await button(page, 'Departure station:').click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await sandbox.setSituations({});
+  await button(page, 'Reload').click();
+  await button(page, 'Ambreuil Belvédère').click();
+  await expect(heading(page, 'Please select an arrival')).toBeVisible();
+
+  await button(page, 'Back').click();
+  await button(page, 'Close').click();
+  await expect(heading(page, 'Purchases')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('without the vouchers the tab has its two lists', async ({ page, sandbox }) => {
+  await sandbox.setRemoteSettings({ TRIVO_INDUSTRIALIZATION_ENABLED: 'FALSE' });
+  await page.goto('/');
+  await expect(page.getByRole('tab', { name: 'Purchases' })).toBeVisible();
+  await page.reload();
+  await page.getByRole('tab', { name: 'Purchases' }).click();
+  await expect(tab(page, 'Expired')).toBeVisible();
+  await expect(tab(page, 'Vouchers')).toBeHidden();
+});
