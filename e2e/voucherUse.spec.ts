@@ -4,10 +4,14 @@ import { expect, test } from './fixtures';
 import { use } from './keys';
 import { logIn, travellers } from './login';
 import { setClockToMorning } from './planner';
+import { viewBasket } from './purchase';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const offer = (page: Page, place: number) => button(page, 'Use this voucher').nth(place);
+
+// Prices and activations take their time, and no clock can hurry them.
+test.slow();
 
 async function openPurchases(page: Page) {
   await setClockToMorning(page);
@@ -21,39 +25,37 @@ async function openVouchers(page: Page) {
   await expect(offer(page, 0)).toBeVisible();
 }
 
-/** With the keyboard, in the panel that is open: from today, 9 April 2031, so many days ahead. */
-async function chooseDay(page: Page, daysAhead: number) {
-  await use(button(page, /^Selected date/));
-  await page.getByRole('gridcell', { selected: true }).focus();
-  for (let day = 0; day < daysAhead; day++) await page.keyboard.press('ArrowRight');
-  await page.keyboard.press('Enter');
-  await expect(page.getByRole('grid')).toBeHidden();
-}
-
-async function chooseStop(page: Page, title: string, name: string) {
-  await expect(heading(page, title)).toBeVisible();
-  await page.getByRole('searchbox').fill(name);
-  await use(button(page, name));
-}
-
-const addToBasket = (page: Page) => use(button(page, /^Add to basket \(/));
-
-test('each use goes into the basket with its own day and stops, by the keyboard alone', async ({ page }) => {
+test('the product between two stops stands in the basket as it was chosen, by the keyboard alone', async ({
+  page,
+}) => {
   await openVouchers(page);
-  for (const daysAhead of [0, 2]) {
-    await use(offer(page, 0));
-    await chooseDay(page, daysAhead);
-    await addToBasket(page);
-    await use(button(page, 'Use another voucher'));
+  const choose = async (title: string, stop: string) => {
+    await expect(heading(page, title)).toBeVisible();
+    await page.keyboard.type(stop);
+    await use(button(page, stop));
+  };
+
+  for (const [from, to] of [
+    ['Jelmaro Église', 'Trelloux-Bas Tannerie'],
+    ['Ulvigny École', 'Ambreuil Cimetière'],
+  ] as const) {
+    await use(offer(page, 1));
+    await use(button(page, /^Selected date/));
+    // Tomorrow.
+    await page.getByRole('gridcell', { selected: true }).focus();
+    await page.keyboard.press('ArrowRight');
+    await page.keyboard.press('Enter');
+    await use(button(page, 'Departure station:'));
+    await choose('Please select a departure', from);
+    await choose('Please select an arrival', to);
+    await use(button(page, /^Add to basket \(/));
+    await use(button(page, /^Use another voucher/));
   }
-  await use(offer(page, 1));
-  await chooseDay(page, 1);
-  await use(button(page, 'Departure station:'));
-  await chooseStop(page, 'Please select a departure', 'Jelmaro Église');
-  await chooseStop(page, 'Please select an arrival', 'Trelloux-Bas Tannerie');
-  await expect(button(page, 'Selected date: 10 of April of 2031')).toBeVisible();
-  await addToBasket(page);
-  await use(button(page, 'Use another voucher'));
+  await use(viewBasket(page), 'Shift+Tab');
+  await expect(page.getByRole('listitem')).toHaveText([
+    /Valid from 10\/04\/2031.*Jelmaro ÉgliseTrelloux-Bas Tannerie/,
+    /Valid from 10\/04\/2031.*Ulvigny ÉcoleAmbreuil Cimetière/,
+  ]);
 });
 
 test('a day activated for today is given back within five minutes, and a refusal of either is told', async ({
