@@ -33,30 +33,33 @@ import { allPayments } from '../../../../sandbox/payments/ledger';
 import { travellers } from '../../../../sandbox/profile/travellers';
 import { allOrders } from '../../../../sandbox/sales/orderBook';
 import { type Situations, setSituations } from '../../../../sandbox/situations';
+import type { TecStop } from '../records';
 import { checkout } from '../state/actions';
 
 const sandbox = controlSandbox('http://localhost', (url, options) => answer(new Request(url, options)));
 
 let tab: Tab;
 
-/** Puts one use for today into the basket, as the panel of the offer does. */
-async function addUse(productId: string) {
+/** Puts one use into the basket, as the panel of the offer does. */
+async function addUse(productId: string, selectedDate = '2031-04-09', [departure, arrival]: TecStop[] = []) {
   for (const voucher of getTrivoIVouchers(tab.getState())) {
     const offer = voucher.offers.find(({ product }) => product.id === productId);
     if (!offer) continue;
     const { voucherCode, beneficary } = voucher;
-    await send(tab, getSelectedTrivoQuote({ offer, voucherCode, selectedDate: '2031-04-09' }), 1500);
+    const stops = { tecDeparture: departure, tecDestination: arrival };
+    await send(tab, getSelectedTrivoQuote({ offer, voucherCode, selectedDate, ...stops }), 1500);
     const quote = getSelectedTrivoQuoteSelector(tab.getState());
     if (!quote) throw new Error('No price');
-    tab.dispatch(updateTrivoVoucherBasket({ quote, offer, beneficary, voucherDetails: voucher }));
+    const item = { quote, offer, beneficary, voucherDetails: voucher };
+    tab.dispatch(updateTrivoVoucherBasket({ ...item, departure, arrival }));
     return;
   }
   throw new Error(`No offer of ${productId}`);
 }
 
-async function openCheckout(productId: string) {
+async function openCheckout(...use: Parameters<typeof addUse>) {
   await send(tab, fetchTrivoIVouchers());
-  await addUse(productId);
+  await addUse(...use);
   tab.dispatch(reset([{ routeName: 'App' }]));
   tab.dispatch(navigate('Checkout'));
   await send(tab, initPayment());
@@ -229,6 +232,22 @@ describe('a basket that costs money', () => {
     expect(isBuyingWithVouchers(tab.getState())).toBe(false);
     expect(getReceivables(tab.getState()).map(({ trivoProduct }) => trivoProduct?.id)).toContain('CITYNET');
   });
+});
+
+test('two uses are ordered with a day and two stops each', async () => {
+  await send(tab, fetchTrivoIVouchers());
+  const [near, far] = [301, 402].map((id) => ({ id, name: `Stop ${id}`, zone: Math.floor(id / 100) })) as [
+    TecStop,
+    TecStop,
+  ];
+  await addUse('NEXT', '2031-04-10', [near, far]);
+  await openCheckout('NEXT', '2031-04-11', [far, near]);
+  await send(tab, checkout(), 1000);
+  const uses = orders()[0]?.items.map(({ offer }) => [offer.travelDate, offer.subscription?.zones]);
+  expect(uses).toEqual([
+    ['2031-04-10', [3, 4]],
+    ['2031-04-11', [4, 3]],
+  ]);
 });
 
 test('a filled voucher basket does not turn the next ticket into a voucher order', async () => {
