@@ -24,7 +24,11 @@ import {
   fetchReceivablesForOrder,
   syncOrdersInBackground,
 } from '../state/purchases/actions';
-import { hadReceivablesBefore, isLoadingReceivables } from '../state/purchases/selectors';
+import {
+  areReceivablesUnknown,
+  hadReceivablesBefore,
+  isLoadingReceivables,
+} from '../state/purchases/selectors';
 
 jest.mock('@/features/MyOrvel/api/profileApi');
 jest.mock('@/designSystem/overlays/alert');
@@ -99,7 +103,17 @@ test.each([
   Object.assign(service, trouble);
   await fetchAll(tab, answerMs);
   await pass(60_000);
-  expect(tab.getState().purchases).toEqual(before);
+  const isReceivablesAnswerMissing = expect.any(Boolean);
+  expect(tab.getState().purchases).toEqual({ ...before, isReceivablesAnswerMissing });
+});
+
+test('to have bought nothing is an answer, and no answer does not mean that', async () => {
+  service.isDown = true;
+  const tab = await startSignedIn();
+  expect(areReceivablesUnknown(tab.getState())).toBe(true);
+  service.isDown = false;
+  await fetchAll(tab);
+  expect(areReceivablesUnknown(tab.getState())).toBe(false);
 });
 
 test.each(['before', 'after'])(

@@ -21,6 +21,7 @@ export function* mergeReceivablesSaga({ receivables }: { receivables: readonly R
 /** Answers whether the service has spoken. */
 export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fetchReceivables>) {
   yield* put(actions.syncReceivablesPending());
+  let hasAnswered = false;
   try {
     const whenAsked = yield* select(getReceivablesById);
     const ifEmpty = 'No receivables fetched from API';
@@ -29,6 +30,7 @@ export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fet
       ifEmpty,
       showLoginNeededAlert: !payload.isInBackground,
     });
+    hasAnswered = true;
     // No word of the service is trusted to take all tickets away.
     if (list.length === 0) throw new Error(ifEmpty);
 
@@ -38,7 +40,8 @@ export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fet
     if ((yield* selectOrderIdsWithTicketsDue()).length > 0) yield* put(actions.syncReceivablesInBackground());
     return true;
   } catch (failure) {
-    yield* put(actions.syncReceivablesFailure({ message: toOrvelError(failure, type).message }));
+    const { message } = toOrvelError(failure, type);
+    yield* put(actions.syncReceivablesFailure({ message, hasAnswered }));
     return false;
   }
 }

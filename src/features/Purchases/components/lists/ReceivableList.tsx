@@ -1,15 +1,22 @@
 import { useMemo } from 'react';
 import { FlatList } from 'react-native';
-import { clearOfFloatingButton, Spinner, useRefreshControl } from '@/designSystem';
+import { clearOfFloatingButton, Spinner, useRefreshControl, withOfflineScreen } from '@/designSystem';
+import { TicketsErrorView } from '@/features/BuyTicket/components/TicketsErrorView';
 import { useTime } from '@/services/clock';
 import { useAppSelector } from '@/store/hooks';
 import type { PurchaseTabID, Receivable } from '../../records';
 import { orderPurchases } from '../../rules/listOrder';
 import { filterByProductType, filterPurchasesForTab, type ProductGroup } from '../../rules/lists';
-import { getReceivables, getTimestampLastReceivableSync } from '../../state/purchases/selectors';
+import {
+  areReceivablesUnknown,
+  getReceivables,
+  getTimestampLastReceivableSync,
+} from '../../state/purchases/selectors';
 import { EmptyTabContent } from '../EmptyTabContent';
 import { ProductTypeReceivableGroup } from './ProductTypeReceivableGroup';
 import { type PurchaseActions, PurchaseRow } from './PurchaseRow';
+
+const ErrorOrOffline = withOfflineScreen(TicketsErrorView);
 
 type Props = PurchaseActions & {
   activeTab: PurchaseTabID;
@@ -28,8 +35,9 @@ const aloneOrGroup = (receivables: Receivable[], activeTab: PurchaseTabID): (Rec
 
 /** The products of a tab. They stay while they are fetched again. */
 export function ReceivableList({ activeTab, isLoading, refresh, ...actions }: Props) {
-  // Nothing is known yet: "no tickets" could be wrong.
+  // While nothing is known, "no tickets" could be wrong.
   const isFirstFetch = useAppSelector((state) => getTimestampLastReceivableSync(state) === null) && isLoading;
+  const isUnknown = useAppSelector(areReceivablesUnknown);
   const refreshControl = useRefreshControl({ isRefreshing: isLoading, onRefresh: refresh });
   const stored = useAppSelector(getReceivables);
   const now = useTime('minute');
@@ -38,6 +46,11 @@ export function ReceivableList({ activeTab, isLoading, refresh, ...actions }: Pr
     return aloneOrGroup(orderPurchases(activeTab, listed, now), activeTab);
   }, [stored, activeTab, now]);
   const { style, contentContainerStyle } = clearOfFloatingButton();
+  const drawEmpty = () => {
+    if (isFirstFetch) return <Spinner />;
+    if (isUnknown) return <ErrorOrOffline showRefetchButton onPress={refresh} />;
+    return <EmptyTabContent activeTab={activeTab} showLoginMessage={false} />;
+  };
   return (
     <FlatList
       data={rows}
@@ -49,9 +62,7 @@ export function ReceivableList({ activeTab, isLoading, refresh, ...actions }: Pr
           <PurchaseRow {...actions} activeTab={activeTab} receivable={item} />
         )
       }
-      ListEmptyComponent={
-        isFirstFetch ? <Spinner /> : <EmptyTabContent activeTab={activeTab} showLoginMessage={false} />
-      }
+      ListEmptyComponent={rows.length === 0 ? drawEmpty() : null}
       initialNumToRender={2}
       // A clock ticks beside each valid code. But a group that is left out closes.
       windowSize={activeTab === 'VALID' ? 5 : undefined}

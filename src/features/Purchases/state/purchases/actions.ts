@@ -54,7 +54,10 @@ export const syncReceivablesSuccess = createAction<{
   receivables: Receivable[];
   timestampLastReceivableSync: Instant;
 }>('ORVEL/FETCH_RECEIVABLES_SUCCESS');
-export const syncReceivablesFailure = createAction<Reason>('ORVEL/FETCH_RECEIVABLES_FAILURE');
+/** An empty list counts as a failure too, but then the service has answered. */
+export const syncReceivablesFailure = createAction<Reason & { hasAnswered: boolean }>(
+  'ORVEL/FETCH_RECEIVABLES_FAILURE',
+);
 
 export const fetchReceivablesForOrder = createAction<OfOrder & Occasion>('ORVEL/FETCH_RECEIVABLES_FOR_ORDER');
 export const fetchReceivablesForOrderPending = createAction('ORVEL/FETCH_RECEIVABLES_FOR_ORDER_PENDING');

@@ -25,6 +25,8 @@ export type PurchasesState = TrivoState & {
   /** Ids of orders. */
   showBannerForPurchases: string[];
   isLoadingReceivables: boolean;
+  /** Whether the last fetch of all receivables got no answer. */
+  isReceivablesAnswerMissing: boolean;
   /** Orders are only fetched unseen: nothing sets it. */
   isLoadingOrders: boolean;
   /** A ride or day on a pass. */
@@ -52,6 +54,7 @@ export const initialState: PurchasesState = {
   hadReceivablesBefore: false,
   showBannerForPurchases: [],
   isLoadingReceivables: false,
+  isReceivablesAnswerMissing: false,
   isLoadingOrders: false,
   isActivating: false,
   unansweredActivation: null,
@@ -95,6 +98,7 @@ const nothingPersonal = {
   orders: initialState.orders,
   receivables: initialState.receivables,
   isLoadingReceivables: false,
+  isReceivablesAnswerMissing: false,
   unansweredActivation: null,
   timestampLastReceivableSync: null,
   timestampLastTrivoOrder: null,
@@ -157,8 +161,9 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       state.isLoadingReceivables = false;
       state.timestampLastReceivableSync = payload.timestampLastReceivableSync;
     })
-    .addCase(actions.syncReceivablesFailure, (state) => {
+    .addCase(actions.syncReceivablesFailure, (state, { payload }) => {
       state.isLoadingReceivables = false;
+      state.isReceivablesAnswerMissing = !payload.hasAnswered;
     })
 
     .addCase(actions.activateTripPending, (state) => {

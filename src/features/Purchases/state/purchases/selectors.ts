@@ -14,6 +14,10 @@ export const isLoadingReceivables = (state: RootState) => state.purchases.isLoad
 export const isActivating = (state: RootState) => state.purchases.isActivating;
 export const getUnansweredActivation = (state: RootState) => state.purchases.unansweredActivation;
 export const hadReceivablesBefore = (state: RootState) => state.purchases.hadReceivablesBefore;
+/** Nothing was ever fetched, and the last try got no answer: what is not stored may still have been bought. */
+export const areReceivablesUnknown = ({ purchases }: RootState) =>
+  purchases.timestampLastReceivableSync === null && purchases.isReceivablesAnswerMissing;
+
 export const getTimestampLastReceivableSync = (state: RootState) =>
   state.purchases.timestampLastReceivableSync;
 export const getOrderIdsForReceivablesToSync = (state: RootState) =>
