@@ -47,7 +47,9 @@ self.addEventListener('fetch', (event) => {
   const { origin, pathname } = new URL(request.url);
   if (request.method !== 'GET' || origin !== self.location.origin || files.length === 0) return;
 
-  const answerWith = (kept) => event.respondWith(kept.then((answer) => answer ?? fetch(request)));
+  // A store that the browser can't read must not keep the app from starting.
+  const answerWith = (kept) =>
+    event.respondWith(kept.catch(() => undefined).then((answer) => answer ?? fetch(request)));
   if (hashed.test(pathname)) answerWith(caches.match(pathname));
   // An address without a file is one of the app's own.
   else if (request.destination === 'document' && !pathname.includes('.'))
