@@ -2,7 +2,11 @@ import { call, race, take } from 'typed-redux-saga';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { profileSaga } from '@/features/MyOrvel/workers';
 import type { Order, Receivable } from '@/features/Purchases/records';
-import { createOrderSuccess, setReceivables } from '@/features/Purchases/state/purchases/actions';
+import {
+  createOrderSuccess,
+  setReceivables,
+  syncReceivablesSuccess,
+} from '@/features/Purchases/state/purchases/actions';
 import { purchasesSaga } from '@/features/Purchases/workers';
 import { voucherSaga } from '@/features/Trivo/workers';
 import { setAppState } from '@/store/app/actions';
@@ -94,6 +98,10 @@ export async function startApp() {
 export async function startSignedIn(lifeMs = 72 * hourMs) {
   const tab = await logIn(await startApp(), tokens(0, lifeMs));
   await pass(5000);
+  // The app would go on asking for the list of somebody who has bought nothing.
+  const receivables = Object.values(tab.getState().purchases.receivables);
+  if (receivables.length === 0)
+    tab.dispatch(syncReceivablesSuccess({ receivables, timestampLastReceivableSync: Date.now() }));
   service.asked = [];
   return tab;
 }

@@ -3,6 +3,7 @@ import { button } from './button';
 import { expect, test } from './fixtures';
 import { logIn, travellers } from './login';
 import { planTrip, setClockToMorning, swipe, tripRows } from './planner';
+import { readDeciphered } from './storedState';
 
 const quiet = { traffic: 'onTime' } as const;
 
@@ -22,6 +23,8 @@ async function logInWithPasses(page: Page) {
   await setClockToMorning(page);
   await logIn(page, travellers.withPasses);
   await expect(page.getByRole('tab', { name: /Purchases.*1/ })).toBeVisible();
+  // The next page finds them only once they are saved.
+  await expect.poll(() => readDeciphered(page, 'storage')).toMatch(/"timestampLastReceivableSync":\d/);
 }
 
 /** With all that the trip knows filled in. */

@@ -56,6 +56,17 @@ test('a login fetches all tickets, and their pictures are kept beside the record
   expect((await startApp()).getState().purchases.receivables.old?.base64).toBe('picture of old');
 });
 
+test('tickets that a kill after the login has kept away come by themselves after the next start', async () => {
+  setTicket('old', 'READY');
+  service.answerMs = 6000;
+  await kill(await logIn(await startApp()));
+  service.answerMs = 0;
+  const tab = await startApp();
+  expect(ticketsIn(tab)).toEqual({});
+  await pass(5000);
+  expect(ticketsIn(tab)).toEqual({ old: 'READY' });
+});
+
 test('the overview fetches a list that is not fresh whenever the traveller turns to it, and never alerts', async () => {
   const tab = await withOldTicket(hourMs);
   tab.dispatch(navigate('Purchases'));

@@ -8,7 +8,11 @@ import {
   syncOrdersInBackground,
   syncReceivablesInBackground,
 } from '../state/purchases/actions';
-import { getPendingOrders } from '../state/purchases/selectors';
+import {
+  getPendingOrders,
+  getTimestampLastReceivableSync,
+  isLoadingReceivables,
+} from '../state/purchases/selectors';
 import {
   areSubscriptionsDue,
   createPace,
@@ -48,6 +52,10 @@ export function* syncOrdersInBackgroundSaga() {
 /** What the traveller is waiting for after a start or a return goes first. */
 const PAUSE_MS = 5000;
 
+function* isListMissing() {
+  return !(yield* select(isLoadingReceivables)) && !(yield* select(getTimestampLastReceivableSync));
+}
+
 /** Takes up the watching that a kill, or a time out of sight or without a connection, has broken off. */
 export function* purchasesAppStateSaga() {
   yield* delay(PAUSE_MS);
@@ -57,5 +65,7 @@ export function* purchasesAppStateSaga() {
   const isOwn = ({ customer, orderedAt }: Order) => (customer ? customer.id === user.id : Boolean(orderedAt));
   if ((yield* select(getPendingOrders)).some(isOwn)) yield* put(syncOrdersInBackground());
   else if ((yield* selectOrderIdsWithTicketsDue()).length > 0) yield* put(syncReceivablesInBackground());
+  // A kill can come between a login, or the use of a pass, and the list. Later there may be no connection.
+  else if (yield* isListMissing()) yield* put(fetchReceivables({ isInBackground: true }));
   if (yield* areSubscriptionsDue()) yield* put(fetchReceivables({ isInBackground: true }));
 }
