@@ -100,7 +100,7 @@ export async function startSignedIn(lifeMs = 72 * hourMs) {
   await pass(5000);
   // The app would go on asking for the list of somebody who has bought nothing.
   const receivables = Object.values(tab.getState().purchases.receivables);
-  if (receivables.length === 0)
+  if (receivables.length === 0 && !service.isDown)
     tab.dispatch(syncReceivablesSuccess({ receivables, timestampLastReceivableSync: Date.now() }));
   service.asked = [];
   return tab;
