@@ -49,7 +49,7 @@ export function VoucherList({ navigateToLocations }: Props) {
 
   // What could not be asked for is not an empty list.
   if (!useAppSelector(areVouchersKnown))
-    return isLoading ? <Spinner /> : <ErrorOrOffline showRefetchButton onPress={refresh} />;
+    return isLoading ? <Spinner tabIndex={0} /> : <ErrorOrOffline showRefetchButton onPress={refresh} />;
   return (
     <>
       <FlatList
