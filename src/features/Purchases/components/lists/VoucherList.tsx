@@ -73,15 +73,18 @@ export function VoucherList({ navigateToLocations }: Props) {
 
 const VoucherCards = memo(({ voucher }: { voucher: TrivoVoucherRecord }) => {
   const dispatch = useAppDispatch();
-  const use = (offerId?: string) => {
+  const use = (offerId: string) => {
     dispatch(resetTecProductProps());
     dispatch(setCurrentQuote(offerId));
   };
-  return voucher.offers.map((offer) => (
-    <VoucherOfferCard key={offer.offerId} offer={offer} voucher={voucher} containerStyle={styles.card}>
-      <UseVoucherButton onClick={() => use(offer.offerId)} />
-    </VoucherOfferCard>
-  ));
+  return voucher.offers.map((offer) => {
+    const { offerId = '' } = offer;
+    return (
+      <VoucherOfferCard key={offerId} offer={offer} voucher={voucher} containerStyle={styles.card}>
+        {offerId ? <UseVoucherButton onClick={() => use(offerId)} /> : null}
+      </VoucherOfferCard>
+    );
+  });
 });
 
 const styles = StyleSheet.create({

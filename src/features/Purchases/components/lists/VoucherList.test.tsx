@@ -1,0 +1,82 @@
+import { idTokenWith } from '@catalogue/examples/idTokens';
+import { orderedAt } from '@catalogue/examples/orders';
+import { trivoOffer, trivoVoucher } from '@catalogue/examples/vouchers';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { PortalHost } from '@/designSystem';
+import type { User } from '@/features/MyOrvel/records';
+import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
+import { loginSuccess, logoutSuccess } from '@/features/MyOrvel/state/profile/actions';
+import type { TrivoVoucherRecord } from '@/features/Trivo/records';
+import * as offerState from '@/features/Trivo/rules/offerState';
+import { getSelectedTrivoQuote } from '@/features/Trivo/state/actions';
+import { setNetworkState } from '@/store/app/actions';
+import { createStore } from '@/store/root/store';
+import { syncTrivoIVouchersSuccess } from '../../state/purchases/voucherActions';
+import { PurchasesTab } from './PurchasesTab';
+import { VoucherList } from './VoucherList';
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 400, height: 800 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
+const voucher = (id: string, changes?: Partial<TrivoVoucherRecord>) =>
+  trivoVoucher(id, { offers: [trivoOffer({ offerId: id })], ...changes });
+
+function open() {
+  jest.useFakeTimers({ now: orderedAt });
+  const store = createStore();
+  const idToken = idTokenWith();
+  const user = formatUserFromJWT(idToken).user as User;
+  const fetched = (...vouchersTrivoI: TrivoVoucherRecord[]) =>
+    syncTrivoIVouchersSuccess({ vouchersTrivoI, timestampLastTrivoIVouchersSync: Date.now() });
+  store.dispatch(loginSuccess({ user, auth: { idToken }, loginToken: null, timestamp: 0 }));
+  store.dispatch(setNetworkState({ type: 'wifi', isConnected: true, isInternetReachable: true }));
+  store.dispatch(fetched(voucher('A'), voucher('B')));
+  const dispatch = jest.spyOn(store, 'dispatch');
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={metrics}>
+        <PortalHost>
+          <PurchasesTab activeTab="VOUCHERS">
+            <VoucherList navigateToLocations={jest.fn()} />
+          </PurchasesTab>
+        </PortalHost>
+      </SafeAreaProvider>
+    </Provider>,
+  );
+  return { store, dispatch, fetched };
+}
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test('only the offer whose panel is open asks for a price, and a logout closes that', () => {
+  const { store, dispatch } = open();
+  const priced = () =>
+    dispatch.mock.calls
+      .map(([action]) => action)
+      .filter(getSelectedTrivoQuote.match)
+      .map(({ payload }) => [payload.voucherCode, payload.selectedDate]);
+  expect(priced()).toEqual([]);
+  const [, second] = screen.getAllByText('Use this voucher');
+  if (second) fireEvent.press(second);
+  expect(priced()).toEqual([['B', '2031-04-09']]);
+  screen.getByText('Add to basket');
+
+  act(() => void store.dispatch(logoutSuccess()));
+  expect(screen.queryByText('Add to basket')).toBeNull();
+  expect(screen.queryAllByText('Use this voucher')).toEqual([]);
+  expect(priced()).toHaveLength(1);
+});
+
+test('a fetch draws only the card of a voucher that has changed', () => {
+  const { store, fetched } = open();
+  const drawings = jest.spyOn(offerState, 'getOfferState');
+  act(() => void store.dispatch(fetched(voucher('A'), voucher('B', { status: 'REVOKED' }))));
+  expect(drawings.mock.calls.map(([{ offerId }]) => offerId)).toEqual(['B']);
+});
