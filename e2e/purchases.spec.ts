@@ -109,6 +109,28 @@ test('a ticket that is over leaves the badge and joins its group by itself, and 
   await expect(page.getByText('Departs on 10/04/2031')).toBeVisible();
 });
 
+test('old tickets are drawn wherever their long list is scrolled to', async ({ page, sandbox }) => {
+  await sandbox.giveTickets(
+    traveller,
+    Array.from({ length: 60 }, (_, nth) => day(-1 - nth)),
+  );
+  await setClockToMorning(page);
+  await logIn(page, traveller);
+  await purchases(page).click();
+  await page.getByRole('tab', { name: 'Expired' }).click();
+  await button(page, /^62 +Expired tickets$/).click();
+  const pictures = page.getByRole('img', { name: 'Expired' });
+  // Some in sight, and more below: a list that is still short would be scrolled past.
+  const areDrawn = (all: Element[]) => {
+    const tops = all.map((one) => one.getBoundingClientRect().top);
+    return tops.some((top) => top > 0 && top < innerHeight) && Math.max(...tops) > 5000;
+  };
+  for (let stop = 0; stop < 6; stop++) {
+    await expect.poll(() => pictures.evaluateAll(areDrawn)).toBe(true);
+    await page.mouse.wheel(0, 2000);
+  }
+});
+
 test.describe('without a connection', () => {
   test.use({ serviceWorkers: 'allow' });
 
