@@ -4,13 +4,16 @@ import { cancelPayment, continuePayment } from '@/features/Payments/state/action
 import { getPaymentsById } from '@/features/Payments/state/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { getPaymentStatusForOrder } from '../rules/purchaseState';
-import { getPurchasesById } from '../state/purchases/selectors';
+import { getOrderByOrderId, getPurchasesById } from '../state/purchases/selectors';
 
 /** How the payment of an order stands, and what is left to do with one that nobody has finished. */
 export function useOrderPayment(orderId = '') {
   const { dispatch, getState } = useAppStore();
   const paymentStatus = useAppSelector((state) =>
-    getPaymentStatusForOrder(orderId, getPurchasesById(state), getPaymentsById(state)),
+    // A free order has no payment: only its tickets are awaited.
+    getOrderByOrderId(state, orderId)?.price?.amount === 0
+      ? 'SUCCESS'
+      : getPaymentStatusForOrder(orderId, getPurchasesById(state), getPaymentsById(state)),
   );
 
   const proceed = useCallback(() => {

@@ -1,5 +1,6 @@
 import { idTokenWith } from '@catalogue/examples/idTokens';
-import { orderedAt, receivable } from '@catalogue/examples/orders';
+import { order, orderedAt, receivable } from '@catalogue/examples/orders';
+import { euros } from '@catalogue/examples/quotes';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import * as icons from '@/features/BuyTicket/rules/ticketIcon';
@@ -8,7 +9,7 @@ import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import { loginSuccess } from '@/features/MyOrvel/state/profile/actions';
 import { createStore } from '@/store/root/store';
 import type { Receivable } from '../../records';
-import { setReceivables } from '../../state/purchases/actions';
+import { createOrderSuccess, setReceivables } from '../../state/purchases/actions';
 import { ReceivableList } from './ReceivableList';
 
 const actions = {
@@ -23,12 +24,17 @@ const ticket = (id: string, changes?: Partial<Receivable>) =>
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a fetch draws no row anew, and a ticket that has changed only its own', () => {
+function openStore(...receivables: Receivable[]) {
   jest.useFakeTimers({ now: orderedAt });
   const store = createStore();
   const user = formatUserFromJWT(idTokenWith()).user as User;
   store.dispatch(loginSuccess({ user, auth: {}, loginToken: null, timestamp: 0 }));
-  store.dispatch(setReceivables({ receivables: [ticket('A'), ticket('B')] }));
+  store.dispatch(setReceivables({ receivables }));
+  return store;
+}
+
+test('a fetch draws no row anew, and a ticket that has changed only its own', () => {
+  const store = openStore(ticket('A'), ticket('B'));
   const list = (isLoading: boolean) => (
     <Provider store={store}>
       <ReceivableList activeTab="VALID" isLoading={isLoading} {...actions} />
@@ -43,4 +49,15 @@ test('a fetch draws no row anew, and a ticket that has changed only its own', ()
   const changed = ticket('B', { controlNumber: '7' });
   act(() => void store.dispatch(setReceivables({ receivables: [ticket('A'), changed] })));
   expect(drawings.mock.calls).toEqual([['B']]);
+});
+
+test('a free ticket waits for no payment', () => {
+  const store = openStore(ticket('A', { status: 'PENDING' }));
+  store.dispatch(createOrderSuccess({ order: order('A', { price: euros(0) }) }));
+  render(
+    <Provider store={store}>
+      <ReceivableList activeTab="VALID" isLoading={false} {...actions} />
+    </Provider>,
+  );
+  expect(screen.getByText('Generating your order')).toBeOnTheScreen();
 });
