@@ -1,5 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 import { button } from './button';
+import { readDeciphered } from './storedState';
 
 const week = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'] as const;
 type Weekday = (typeof week)[number];
@@ -24,14 +25,22 @@ export async function submitPreferences(page: Page, { days, repeats }: Choices =
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
-/** Makes a favourite of the first trip in sight that is none yet, or of the one with that star. */
+const countSaved = async (page: Page) =>
+  (await readDeciphered(page, 'storage')).split('"weekPlanning"').length;
+
+/**
+ * Makes a favourite of the first trip in sight that is none yet, or of the one with that star, and waits until it is
+ * saved: journeys load the page anew sooner than any traveller could.
+ */
 export async function starTrip(
   page: Page,
   choices?: Choices,
   star: Locator = button(page, 'Add to favourites').first(),
 ) {
+  const savedBefore = await countSaved(page);
   await star.click();
   await submitPreferences(page, choices);
+  await expect.poll(() => countSaved(page)).toBe(savedBefore + 1);
 }
 
 export async function openFavourites(page: Page) {
