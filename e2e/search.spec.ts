@@ -119,8 +119,13 @@ test.describe('three hours after a search for here and now', () => {
   test.use({ geolocation: { latitude: 45.001, longitude: -33.2 }, permissions: ['geolocation'] });
 
   async function chooseDestination(page: Page, name: string) {
-    await button(page, /^To:/).click();
-    await page.getByRole('searchbox').fill(name);
+    const search = page.getByRole('searchbox');
+    // At the start the home screen may still be on its way in, and slip from under a press.
+    await expect(async () => {
+      if (!(await search.isVisible())) await button(page, /^To:/).click({ timeout: 3000 });
+      await expect(search).toBeVisible({ timeout: 5000 });
+    }).toPass();
+    await search.fill(name);
     await button(page, `${name} station option`).click();
     await expect(tripRows(page)).toHaveCount(6);
   }
