@@ -31,7 +31,7 @@ function rankAmongValid(now: Instant) {
     const lastEnd = ownEnd(withHighest(ownBegin, running) ?? receivable);
     const newestFirst = -(pass && firstOver ? (firstOver.issuingDateTime ?? 0) : ownBegin(receivable));
 
-    const isRunning = firstOver !== undefined && ownBegin(firstOver) < now && now < lastEnd;
+    const isRunning = firstOver !== undefined && ownBegin(firstOver) <= now && now <= lastEnd;
     if (isReady(receivable) && (begin && end ? isRunning : isToday(lastEnd)))
       return { level: '1', key: newestFirst };
 

@@ -1,5 +1,6 @@
 import { orderedAt as now, passReceivable, receivable } from '@catalogue/examples/orders';
 import type { PurchaseUIState, Receivable } from '../records';
+import { getNumberOfActivePurchasesForNotificationDot } from './badge';
 import { getPriorityLevel, orderPurchases } from './listOrder';
 import {
   filterByProductType,
@@ -90,6 +91,20 @@ test('what is valid begins with what can be used now, then what is late, then wh
   const shuffled = Object.freeze([3, 8, 1, 6, 4, 0, 7, 2, 5].flatMap((place) => receivables[place] ?? []));
   expect(idsOf(orderPurchases('VALID', shuffled, now))).toEqual(idsOf(receivables));
   expect(receivables.map((one) => getPriorityLevel(one, now))).toEqual(inOrder.map(([level]) => level));
+});
+
+test('a ticket of the next day counts as soon as that begins', () => {
+  const begin = now + 16 * hour;
+  const tomorrows = ticket('a', { beginValidityDateTime: begin, endValidityDateTime: begin + day });
+  const at = (time: number) => [
+    getPriorityLevel(tomorrows, time),
+    getNumberOfActivePurchasesForNotificationDot([tomorrows], time),
+  ];
+  // Lists and badge look at the clock once a minute, often in its very first millisecond.
+  expect([at(begin - 1), at(begin)]).toEqual([
+    ['3', 0],
+    ['1', 1],
+  ]);
 });
 
 test('what has expired runs backwards from what ended last, a living pass by its last old ride', () => {

@@ -6,11 +6,11 @@ export type Validity = Pick<
   'status' | 'issuingDateTime' | 'beginValidityDateTime' | 'endValidityDateTime'
 >;
 
-/** What has no period of its own holds on the day it was issued. */
+/** From the first instant to the last; what has no period of its own holds on the day it was issued. */
 export function isValidAt(time: Instant) {
   const isThatDay = onDayOf(time);
   return ({ beginValidityDateTime: begin, endValidityDateTime: end, issuingDateTime }: Validity): boolean =>
-    begin && end ? begin < time && time < end : isThatDay(issuingDateTime);
+    begin && end ? begin <= time && time <= end : isThatDay(issuingDateTime);
 }
 
 export function receivableCanBeUsed(time: Instant) {

@@ -163,6 +163,16 @@ describe('a day of the zone subscription', () => {
     expect(offer()).toBeNull();
   });
 
+  test("can't be given back after midnight, and doesn't promise it", () => {
+    const day = dayTicket(0);
+    jest.setSystemTime(new Date(2031, 3, 9, 23, 58));
+    activate(day);
+    show(cell(day));
+    expect(offer()).toHaveTextContent('Cancel this trip  (1:59 min left)');
+    wait(120_000);
+    expect(offer()).toBeNull();
+  });
+
   test.each<[string, unknown[]]>([
     ['cancel', []],
     ['confirm', [cancelDayTrip({ usageRightId: 'day', usageAgrementId: 'order' })]],

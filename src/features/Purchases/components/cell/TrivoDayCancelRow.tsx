@@ -13,7 +13,7 @@ const WINDOW = 5 * 60_000;
 
 const isRecent = (activatedAt: Instant) => Math.abs(Date.now() - activatedAt) <= WINDOW;
 
-/** Gives a day of the zone subscription back: today's for five minutes, a later one until the evening before. */
+/** Gives a day of the zone subscription back: today's for five minutes or until midnight, a later one until the evening before. */
 export function TrivoDayCancelRow({ receivable }: { receivable: Receivable }) {
   const { id, orderId, status, isTrivo, beginValidityDateTime } = receivable;
   const dispatch = useAppDispatch();
@@ -41,7 +41,7 @@ export function TrivoDayCancelRow({ receivable }: { receivable: Receivable }) {
     return <CancelTripLine time={`(before the ${lastDay} - 23:59)`} isTimeBelow onPress={cancel} />;
   }
   // What was activated for the next day can't be given back once that has begun.
-  return daysAhead === 0 && isRecent(activatedAt) && begin.isSame(activatedAt, 'day') ? (
-    <CancelTripCountdown targetDate={activatedAt + WINDOW} onPress={cancel} />
-  ) : null;
+  if (daysAhead < 0 || !isRecent(activatedAt) || !begin.isSame(activatedAt, 'day')) return null;
+  const midnight = begin.endOf('day').valueOf();
+  return <CancelTripCountdown targetDate={Math.min(activatedAt + WINDOW, midnight)} onPress={cancel} />;
 }
