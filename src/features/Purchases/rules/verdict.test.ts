@@ -56,7 +56,7 @@ test.each<[string, KnownOfOrder, string | undefined]>([
   ['an order without items', { order: { ...ready, items: [] } }, undefined],
   ['a free order', { order: order('a'), freeTicket: true }, generating],
   ['one that only its price calls free', { order: order('a', { price: euros(0) }) }, generating],
-  ['a cancelled free one', { order: order('a', { status: 'CANCELED' }), freeTicket: true }, failedOrder],
+  ['a cancelled free one', { order: order('a', { status: 'CANCELED' }), freeTicket: true }, perhapsUnpaid],
   [
     'tickets still being made',
     { order: ready, receivables: [receivable('r', 'a', { status: 'PENDING' })] },

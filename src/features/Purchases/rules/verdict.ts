@@ -45,8 +45,8 @@ const orderFailed: Verdict = {
   message: `${texts}.somethingWrong`,
   offersSupport: true,
 };
-/** Most orders time out because nobody paid them. */
-const timedOut: Verdict = { ...orderFailed, message: `${texts}.somethingWrongIfCharged` };
+/** Most orders time out because nobody paid them, and a free one has cost nothing. */
+const orderFailedPerhapsUnpaid: Verdict = { ...orderFailed, message: `${texts}.somethingWrongIfCharged` };
 
 const paymentFailed = (order?: Order | null): Verdict => ({
   icon: 'Sad',
@@ -86,12 +86,13 @@ export function judgeOrder({ order, receivables, payment, freeTicket }: KnownOfO
   const isSettled = freeTicket || order?.price?.amount === 0 || isPaymentCompleted(payment);
   const isGivenUp = isOrderCanceled(order);
   if (isSettled) {
-    if (isOrderFailed(order) || isGivenUp) return { ...orderFailed, paymentOutcome: 'succeeded' };
-    return generating;
+    if (!isOrderFailed(order) && !isGivenUp) return generating;
+    const failure = isPaymentCompleted(payment) ? orderFailed : orderFailedPerhapsUnpaid;
+    return { ...failure, paymentOutcome: 'succeeded' };
   }
 
   if (isPaymentFailed(payment) || isPaymentCanceled(payment) || isGivenUp) return paymentFailed(order);
-  if (isOrderFailed(order)) return order?.status === 'TIMEDOUT' ? timedOut : orderFailed;
+  if (isOrderFailed(order)) return order?.status === 'TIMEDOUT' ? orderFailedPerhapsUnpaid : orderFailed;
   return !payment || isWaitingForTraveller(payment) ? paymentInProgress : awaitingBank;
 }
 
