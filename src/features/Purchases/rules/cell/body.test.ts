@@ -32,6 +32,11 @@ test.each<[string, Receivable, string[]]>([
   ['a single', ticket(), [fromTo, ada, 'Class: 2nd Class | Valid on: 09/04/2031']],
   ['one without classes', ticket(product('832')), [fromTo, ada, 'Valid on: 09/04/2031']],
   [
+    'a single for any day until then',
+    ticket({ endValidityDate: '2031-05-09' }),
+    [fromTo, ada, 'Class: 2nd Class', 'Valid from: 09/04/2031 | Valid until: 09/05/2031'],
+  ],
+  [
     'a return in first class on one route',
     ticket({
       ...product('R', { trajectType: 'TRAJECT', productValidityBehavior: 'ON_DATE' }),

@@ -74,8 +74,11 @@ function itineraryRows(receivable: Receivable): Row[] {
   const { type, itineraryType, isTrivo, product, departure } = receivable;
   const isCarPark = type === 'STALLO_TICKET';
   if (itineraryType === 'SINGLE' && !isCarPark) {
-    const day = lastDay('tickets.validity.validOn', receivable);
-    return [noClassRelatedIds.includes(product?.id ?? '') ? [day] : [classEntry(receivable), day]];
+    const classes = noClassRelatedIds.includes(product?.id ?? '') ? [] : [classEntry(receivable)];
+    // One that came from a voucher can be for any day of a month.
+    if (hasPeriod(receivable) && getFirstDay(receivable) !== getLastDay(receivable))
+      return [classes, validity(receivable)];
+    return [[...classes, lastDay('tickets.validity.validOn', receivable)]];
   }
   if (itineraryType === 'ROUNDTRIP' && !isTrivo)
     return [[classEntry(receivable), ['tickets.itineraryType', translate('tickets.returnWay')]]];
