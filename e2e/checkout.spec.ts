@@ -18,6 +18,7 @@ import {
   providerButton,
   skipValidation,
   terms,
+  untilOnProviderPage,
   viewBasket,
 } from './purchase';
 import { readDeciphered } from './storedState';
@@ -226,7 +227,7 @@ test("a payment that is cancelled, on the provider's page or by closing it, lead
   await expect(terms(page)).toBeChecked();
 
   await pay(page);
-  await expect(providerButton(page, 'Pay')).toBeVisible();
+  await untilOnProviderPage(page);
   await button(page, 'Close').click();
   await answer(page, 'Cancel payment');
   await expect(payButton(page)).toBeEnabled();

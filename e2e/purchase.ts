@@ -94,6 +94,9 @@ export async function payWith(page: Page, method: string) {
 export const providerButton = (page: Page, name: 'Pay' | 'Cancel') =>
   page.frameLocator('iframe').getByRole('button', { name });
 
+/** It waits as long as the journey may last: on a busy machine a page of another origin takes its time. */
+export const untilOnProviderPage = (page: Page) => providerButton(page, 'Pay').waitFor();
+
 /** The app gives the sales service five seconds to hear of a payment. On a busy machine they may be over. */
 export async function skipValidation(page: Page) {
   const meanwhile = /^(Waiting for validation|Generating your order|Your payment failed|Thank you)/;

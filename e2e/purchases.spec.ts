@@ -11,6 +11,7 @@ import {
   payWith,
   providerButton,
   skipValidation,
+  untilOnProviderPage,
 } from './purchase';
 import { scanCode } from './scanCode';
 
@@ -57,7 +58,7 @@ test('a ticket that was just bought is one tap away, and its code can be read in
 async function breakOffPayment(page: Page) {
   await openCheckout(page);
   await payWith(page, 'Girolane');
-  await expect(providerButton(page, 'Pay')).toBeVisible();
+  await untilOnProviderPage(page);
   await page.goto('/');
   await purchases(page).click();
   await expect(page.getByText('Awaiting payment')).toBeVisible();

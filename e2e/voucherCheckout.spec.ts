@@ -4,7 +4,7 @@ import { button } from './button';
 import { expect, test } from './fixtures';
 import { logIn, travellers } from './login';
 import { setClockToMorning } from './planner';
-import { pay, payButton, payWith, providerButton, terms, viewBasket } from './purchase';
+import { pay, payButton, payWith, providerButton, terms, untilOnProviderPage, viewBasket } from './purchase';
 import type { Sandbox } from './sandbox';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -114,7 +114,7 @@ test("a page that is left unpaid, by its own button or the app's, leads back to 
   await expect(payButton(page)).toBeEnabled();
 
   await pay(page);
-  await expect(providerButton(page, 'Pay')).toBeVisible();
+  await untilOnProviderPage(page);
   await page.goBack().catch(() => {});
   await dialog(page).getByRole('button', { name: 'Cancel payment' }).click();
   await expect(heading(page, 'We are cancelling your order...')).toBeVisible();
@@ -149,7 +149,7 @@ test('what was paid before the app was closed is there after the next start', as
   await addUse(page);
   await goToBasket(page);
   await payWith(page, 'Girolane');
-  await expect(providerButton(page, 'Pay')).toBeVisible();
+  await untilOnProviderPage(page);
   await sandbox.pressOnPaymentPage('confirm');
   await page.goto('/purchases');
   await expect(heading(page, 'Trivo Flex')).toBeVisible();
