@@ -167,6 +167,9 @@ test('over another bank app the page stays, and back asks before it cancels', as
   expect(panel()).toBeOnTheScreen();
   await phone.pressBack();
   expect(panel()).toBeNull();
+  await pageGoesTo(link);
+  expect(system.opened).toEqual([link, link]);
+  await phone.pressBack();
   await phone.pressBack();
   await phone.answerAlert('Are you sure?', 'Keep waiting');
 

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import {
   getBelfiusDeeplink,
   getDeeplinkSchema,
@@ -17,6 +16,7 @@ import {
   togglePaymentRedirectModal,
   toggleShouldSyncPendingPaymentOnAppState,
 } from '../state/actions';
+import { isPaymentRedirectionVisible } from '../state/selectors';
 
 /** The provider may cancel the payment only as this page loads. */
 const CANCEL_PAGE_MS = 1000;
@@ -36,17 +36,13 @@ type Watch = {
  */
 export function useAddressWatch(navigation: ScreenNavigation, { onReturn, outlastsBankApp }: Watch) {
   const { dispatch, getState } = useAppStore();
-  /** A page asks about one link several times. Until it shows a web address again, that is one hand-over. */
-  const isHandedOver = useRef(false);
+  /** A page asks about one link several times: while the panel is there, that is one hand-over. */
+  const isHandedOver = () => isPaymentRedirectionVisible(getState());
 
   // The page lives on while it slides out.
   const isOpen = () => getOpenRoute(getState(), TicketingRoutes.PaymentWebView)?.key === navigation.state.key;
-  const hidePanel = () => {
-    isHandedOver.current = false;
-    dispatch(togglePaymentRedirectModal({ isVisible: false }));
-  };
+  const hidePanel = () => dispatch(togglePaymentRedirectModal({ isVisible: false }));
   const handOver = (url: string) => {
-    isHandedOver.current = true;
     dispatch(setPaymentRedirectURL({ url }));
     dispatch(togglePaymentRedirectModal({ isVisible: true }));
     dispatch(handleDeeplink({ url }));
@@ -76,12 +72,12 @@ export function useAddressWatch(navigation: ScreenNavigation, { onReturn, outlas
     if (kind === 'returnLink') returnToApp({ address });
     else if (kind === 'cancelPage') setTimeout(returnToApp, CANCEL_PAGE_MS, { isCancelled: true });
     else if (isAppLink) {
-      if (!isHandedOver.current) handOver(address);
+      if (!isHandedOver()) handOver(address);
     } else if (kind === 'knownBankApp') {
       leavePage();
       dispatch(toggleShouldSyncPendingPaymentOnAppState({ shouldSync: true }));
       handOver(address);
-    } else if (kind === 'web' && isHandedOver.current) hidePanel();
+    } else if (kind === 'web' && isHandedOver()) hidePanel();
 
     return isPageAddress(address);
   };
