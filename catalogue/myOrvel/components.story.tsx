@@ -107,6 +107,7 @@ export const overviewList = story({
     <Story story={story}>
       <ListBlock
         listItems={getListItems({
+          canRedeemVouchers: true,
           numberOfUnreadMessage: 0,
           onPressPromotions: alertOn('Navigate to Promotions'),
           onPressAbout: alertOn('Navigate to About'),

@@ -1,6 +1,7 @@
 import { once } from '@/utils/once';
 import {
   buildFavoriteTrips,
+  isFavoriteTripsEnabled,
   isMyOrvelEnabled,
   isStationsEnabled,
   isTicketingEnabled,
@@ -18,3 +19,11 @@ export const getFeaturesOfThisRun = once(() => ({
   ticketing: isTicketingEnabled(),
   vouchers: isTrivoIndustrializationEnabled(),
 }));
+
+/*
+ * Whether a feature can be used now. One that was switched off from afar goes at once; one that was switched on has
+ * no workers before the next start, and its buttons would do nothing.
+ */
+export const hasAccount = () => getFeaturesOfThisRun().account && isMyOrvelEnabled();
+export const hasFavourites = () => getFeaturesOfThisRun().favourites && isFavoriteTripsEnabled();
+export const hasTicketing = () => getFeaturesOfThisRun().ticketing && isTicketingEnabled();

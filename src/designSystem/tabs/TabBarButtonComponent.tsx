@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { isMyOrvelEnabled } from '@/config/settings';
+import { hasAccount } from '@/config/featuresOfThisRun';
 import type { TabRoute } from '@/navigation/routeNames';
 import { getTabBarViewModel } from '@/navigation/tabBarViewModel';
 import { windowSize } from '@/platform/device';
@@ -38,7 +38,7 @@ export const TabBarButtonComponent = withTheme(
     const { styles, theme } = props;
     const tab = getTabBarViewModel({
       routeName,
-      orvelEnabled: isMyOrvelEnabled(),
+      orvelEnabled: hasAccount(),
       numberOfTabs,
       indexOfTab: tabIndex,
       numberOfNotifications,

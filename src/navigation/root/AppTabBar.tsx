@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isFavoriteTripsEnabled } from '@/config/settings';
+import { hasFavourites } from '@/config/featuresOfThisRun';
 import { TabBarButtonComponent } from '@/designSystem/tabs/TabBarButtonComponent';
 import { spacing } from '@/designSystem/theme/spacing';
 import type { Theme } from '@/designSystem/theme/types';
@@ -25,9 +25,7 @@ const counting = (count: (state: RootState) => number) => (props: ButtonProps) =
   <TabBarButtonComponent {...props} numberOfNotifications={useAppSelector(count)} />
 );
 
-const FavouritesTabButton = counting((state) =>
-  isFavoriteTripsEnabled() ? getNumberOfDisruptedTrips(state) : 0,
-);
+const FavouritesTabButton = counting((state) => (hasFavourites() ? getNumberOfDisruptedTrips(state) : 0));
 const StationsTabButton = counting(() => 0);
 /** Tickets begin and end while nothing else changes. */
 function PurchasesTabButton(props: ButtonProps) {

@@ -3,6 +3,7 @@ import { getTicketingRequestTimeout } from '@/config/settings';
 import { logOrvelError } from '@/errors/actions';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
+import { handleDisabledTicketingBuyButtonHandler } from '@/features/Purchases/effects/comingSoon';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
@@ -11,11 +12,13 @@ import { getCurrentLanguage } from '@/store/app/selectors';
 import { inTime } from '@/store/inTime';
 import { getLocationsForRoute } from '../api/locationsForRoute';
 import { initTicketPurchase, type openPurchaseLink } from '../state/actions';
+import { canBuyTickets } from '../state/selectors';
 
 const type = ErrorTypes.RP_SEARCH_LOCATION_ERROR;
 
 /** Looks up the stations of a link, and starts a purchase with everything that it says already chosen. */
 export function* openPurchaseLinkSaga({ payload }: ReturnType<typeof openPurchaseLink>) {
+  if (!(yield* select(canBuyTickets))) return handleDisabledTicketingBuyButtonHandler();
   const { departureExtId, destinationExtId, rebuyProductIds, ...choices } = payload;
   try {
     const language = yield* select(getCurrentLanguage);

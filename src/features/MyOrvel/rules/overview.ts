@@ -15,7 +15,7 @@ export type OverviewListItem = {
   accessibilityHint?: string;
 };
 
-type Menu = { numberOfUnreadMessage: number } & Record<
+type Menu = { numberOfUnreadMessage: number; canRedeemVouchers: boolean } & Record<
   'onPressPromotions' | 'onPressSettings' | 'onPressExchangeVoucher' | 'onPressSupport' | 'onPressAbout',
   () => void
 >;
@@ -34,7 +34,7 @@ export const getListItems = ({ numberOfUnreadMessage: unread, ...menu }: Menu): 
     type: 'exchangeVoucher',
     title: translate('settings.redeemVoucher.title'),
     // The Purchases tab then has the vouchers.
-    hidden: isTrivoIndustrializationEnabled(),
+    hidden: isTrivoIndustrializationEnabled() || !menu.canRedeemVouchers,
     onPress: menu.onPressExchangeVoucher,
   },
   { type: 'support', title: translate('settings.support.title'), onPress: menu.onPressSupport },

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { hasAccount } from '@/config/featuresOfThisRun';
 import { translate } from '@/i18n/translate';
 import type { Route } from '@/navigation/router';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -36,7 +37,11 @@ export function MyOrvelConfirmSuccess({ navigation }: ScreenProps<'MyOrvelConfir
       title={translate(confirmed ? 'myorvel.account.confirmTitle' : 'myorvel.account.confirmTitlePending')}
       onClose={() => closeConfirmation(navigation, whereFrom)}
     >
-      <ConfirmEmailContent confirmed={confirmed} message={message} onLogIn={() => dispatch(login())} />
+      <ConfirmEmailContent
+        confirmed={confirmed}
+        message={message}
+        onLogIn={hasAccount() ? () => dispatch(login()) : undefined}
+      />
     </ConfirmationPage>
   );
 }

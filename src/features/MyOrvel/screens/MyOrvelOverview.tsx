@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { isMyOrvelEnabled } from '@/config/settings';
+import { hasAccount } from '@/config/featuresOfThisRun';
 import { Header, spacing, useTheme } from '@/designSystem';
 import { PurchasesNavigationActions } from '@/features/Purchases/hooks/navigation';
+import { canRedeemVouchers } from '@/features/Trivo/state/selectors';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useFocusOnScreenFocus } from '@/services/accessibility';
@@ -29,11 +30,12 @@ function OverviewContainer({ navigation }: ScreenProps) {
   const isWorking = useAppSelector(isLoading);
   const language = useAppSelector(getCurrentLanguage);
   const hasScreenReader = useAppSelector(isScreenReaderEnabled);
-  const showsAccount = isMyOrvelEnabled() && isSignedIn;
-  const showsWaysIn = isMyOrvelEnabled() && !isSignedIn;
+  const showsAccount = hasAccount() && isSignedIn;
+  const showsWaysIn = hasAccount() && !isSignedIn;
 
   const listItems = getListItems({
     numberOfUnreadMessage: useAppSelector(getNumberOfUnreadMessages),
+    canRedeemVouchers: useAppSelector(canRedeemVouchers),
     onPressPromotions: () => moves.navigateToMyOrvelPromotions(navigation),
     onPressSettings: () => moves.navigateToMyOrvelSettings(navigation),
     onPressExchangeVoucher: () => PurchasesNavigationActions.navigateToExchangeVoucher(navigation),

@@ -1,8 +1,9 @@
 import { FloatingButton } from '@/designSystem';
 import { BasketButton } from '@/features/BuyTicket/components/products/BasketButton';
 import { initCheckout } from '@/features/BuyTicket/state/actions';
+import { canBuyTickets } from '@/features/BuyTicket/state/selectors';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
-import { getTrivoVoucherBasket } from '@/features/Trivo/state/selectors';
+import { canRedeemVouchers, getTrivoVoucherBasket } from '@/features/Trivo/state/selectors';
 import { translate } from '@/i18n/translate';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { resetTecProductProps } from '../state/purchases/voucherActions';
@@ -13,6 +14,7 @@ type Props = { onClaim: () => void; onLogin: () => void };
 export function VouchersButton({ onClaim, onLogin }: Props) {
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(isAuthenticated);
+  const isOffered = useAppSelector(isSignedIn ? canRedeemVouchers : canBuyTickets);
   const amount = useAppSelector(getTrivoVoucherBasket).length;
   if (amount > 0) {
     const viewBasket = () => {
@@ -21,6 +23,7 @@ export function VouchersButton({ onClaim, onLogin }: Props) {
     };
     return <BasketButton amount={amount} onPress={viewBasket} includeSafeArea={false} />;
   }
+  if (!isOffered) return null;
   return (
     <FloatingButton
       type="primary"

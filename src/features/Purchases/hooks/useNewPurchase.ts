@@ -1,5 +1,5 @@
-import { isTicketingEnabled } from '@/config/settings';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
+import { canBuyTickets } from '@/features/BuyTicket/state/selectors';
 import { isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { useAppStore } from '@/store/hooks';
@@ -11,7 +11,7 @@ import { PurchasesNavigationActions } from './navigation';
 export function useNewPurchase(navigation: ScreenNavigation) {
   const { dispatch, getState } = useAppStore();
   return async () => {
-    if (!isTicketingEnabled()) return handleDisabledTicketingBuyButtonHandler();
+    if (!canBuyTickets(getState())) return handleDisabledTicketingBuyButtonHandler();
     if (isBuyingWithVouchers(getState()) && !(await askToEmptyVoucherBasket())) return;
     dispatch(initTicketPurchase({ travelDate: Date.now(), travelClass: 'SECOND' }));
     PurchasesNavigationActions.navigateToNewPurchase(navigation);

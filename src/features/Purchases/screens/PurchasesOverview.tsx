@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getFeaturesOfThisRun } from '@/config/featuresOfThisRun';
-import { isFBMessangerForced, isTicketingEnabled } from '@/config/settings';
+import { getFeaturesOfThisRun, hasTicketing } from '@/config/featuresOfThisRun';
+import { isFBMessangerForced } from '@/config/settings';
 import { FloatingButton, Header, RefreshButton, Spinner, TopTabNavigation, useTheme } from '@/designSystem';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { ContactSupportModal } from '@/features/MyOrvel/components/contact/ContactSupportModal';
@@ -35,7 +35,7 @@ export function PurchasesOverview({ navigation }: ScreenProps) {
   const { dispatch } = navigation;
   const title = useRef<View>(null);
   useFocusOnScreenFocus(useIsFocused(), title);
-  const isListed = useAppSelector(isAuthenticated) && isTicketingEnabled();
+  const isListed = useAppSelector(isAuthenticated) && hasTicketing();
   const isLoading = useAppSelector(isLoadingReceivables);
   const refresh = useCallback(() => void dispatch(fetchReceivables()), [dispatch]);
 

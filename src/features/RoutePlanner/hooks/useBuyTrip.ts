@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
-import { isTicketingEnabled } from '@/config/settings';
 import { usePurchase } from '@/features/BuyTicket/hooks/usePurchase';
+import { canBuyTickets } from '@/features/BuyTicket/state/selectors';
 import { handleDisabledTicketingBuyButtonHandler } from '@/features/Purchases/effects/comingSoon';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
@@ -12,13 +12,14 @@ import { searchFor } from '../rules/international';
 /** The way to a trip's ticket: in the app, or on the page that sells trips across the border. */
 export function useBuyTrip() {
   const language = useAppSelector(getCurrentLanguage);
+  const canBuy = useAppSelector(canBuyTickets);
   const { startFetchingTicketingLocations } = usePurchase();
   return useCallback(
     (trip: Trip) => {
-      if (!isTicketingEnabled()) handleDisabledTicketingBuyButtonHandler();
+      if (!canBuy) handleDisabledTicketingBuyButtonHandler();
       else if (getBuyOffer(trip)?.isInternational) openBookingPage(searchFor(trip), language, trip);
       else startFetchingTicketingLocations(trip);
     },
-    [language, startFetchingTicketingLocations],
+    [canBuy, language, startFetchingTicketingLocations],
   );
 }

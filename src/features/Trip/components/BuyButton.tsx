@@ -1,15 +1,17 @@
 import { StyleSheet } from 'react-native';
-import { isTicketingEnabled } from '@/config/settings';
 import { FloatingButton, fonts, H15, useTheme } from '@/designSystem';
+import { canBuyTickets } from '@/features/BuyTicket/state/selectors';
 import { useBuyTrip } from '@/features/RoutePlanner/hooks/useBuyTrip';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { getBuyOffer } from '@/features/RoutePlanner/rules/buyOffer';
+import { useAppSelector } from '@/store/hooks';
 
 export function BuyButton({ trip }: { trip: Trip }) {
   const { colors } = useTheme();
+  const canBuy = useAppSelector(canBuyTickets);
   const buy = useBuyTrip();
   const offer = getBuyOffer(trip);
-  if (!offer || !isTicketingEnabled()) return null;
+  if (!offer || !canBuy) return null;
 
   // The day from which tickets are sold has to be read: a disabled button's own label is too faint for that.
   const isNotice = offer.isDisabled && !offer.isInternational;

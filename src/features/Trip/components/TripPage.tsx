@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { isFavoriteTripsEnabled } from '@/config/settings';
+import { hasFavourites } from '@/config/featuresOfThisRun';
 import { ErrorScreen, RefreshButton, Spinner } from '@/designSystem';
 import { Page } from '@/designSystem/headers/Page';
 import { tripHasTrain } from '@/features/RoutePlanner/rules/legs';
@@ -30,7 +30,7 @@ export function TripPage({
     <>
       {trip && <RefreshButton {...refreshing} />}
       {shareButton}
-      {trip && tripHasTrain(trip) && isFavoriteTripsEnabled() && (
+      {trip && tripHasTrain(trip) && hasFavourites() && (
         <TravelAlertButton trip={trip} icon="star" onPress={onPressStar} />
       )}
     </>

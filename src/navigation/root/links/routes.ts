@@ -1,3 +1,4 @@
+import { hasAccount } from '@/config/featuresOfThisRun';
 import { getDeeplinkSchema } from '@/config/settings';
 import { openPaymentReturnLink } from '@/features/Payments/state/actions';
 import { setRoutePlannerOptionsFromDeeplink } from '@/features/RoutePlanner/state/routeplanner/actions';
@@ -21,9 +22,12 @@ import { startPurchase } from './purchaseLink';
 import { openVoucher } from './voucherLink';
 
 const open =
-  (routeName: 'MyOrvelOverview' | 'MyOrvelSignup' | 'RoutePlanner' | 'PurchasesOverview'): LinkHandler =>
+  (routeName: 'MyOrvelOverview' | 'RoutePlanner' | 'PurchasesOverview'): LinkHandler =>
   (_, { dispatch }) =>
     dispatch(navigate(routeName));
+
+const signUp: LinkHandler = (_, { dispatch }) =>
+  dispatch(navigate(hasAccount() ? MyOrvelRoutes.MyOrvelSignup : MyOrvelRoutes.MyOrvelOverview));
 
 const checkAnalytics: LinkHandler = ({ path }) =>
   startValidationSession(parseLinkQuery(path).adb_validation_sessionid ?? '');
@@ -83,7 +87,7 @@ const routes: readonly (readonly [string | RegExp, LinkHandler])[] = [
   [/^:\/\/payment/, (_, { dispatch }) => dispatch(openPaymentReturnLink())],
   [/\/assurance/, checkAnalytics],
   ['/auth/login', open(MyOrvelRoutes.MyOrvelOverview)],
-  ['/auth/signup', open(MyOrvelRoutes.MyOrvelSignup)],
+  ['/auth/signup', signUp],
   [/\/voucher/, openVoucher],
   [/\/redeem-voucher/, openVoucher],
   [/\/api\/MyAccount\/ConfirmUserSubscription/, confirmAccount],

@@ -1,7 +1,8 @@
-import { isFeatureVoucherEnabled, isTrivoIndustrializationEnabled } from '@/config/settings';
+import { isTrivoIndustrializationEnabled } from '@/config/settings';
 import { alert } from '@/designSystem/overlays/alert';
 import { tellNotSupported } from '@/features/Trivo/effects/dialogs';
 import { fetchTrivoVoucher } from '@/features/Trivo/state/actions';
+import { canRedeemVouchers } from '@/features/Trivo/state/selectors';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
 import { VoucherRoutes } from '@/navigation/routeNames';
@@ -15,12 +16,13 @@ export const openVoucher: LinkHandler = ({ path }, { dispatch, getState }) => {
   if (link !== undefined) return;
   const appWasAlreadyOpen = getActiveRoute(getState()).routeName !== 'SplashScreen';
 
-  if (isFeatureVoucherEnabled() && voucherCode) {
+  const canRedeem = canRedeemVouchers(getState());
+  if (canRedeem && voucherCode) {
     if (isTrivoIndustrializationEnabled()) dispatch(fetchTrivoVoucher({ voucherCode }));
     else dispatch(navigate(VoucherRoutes.VoucherOverview, { voucherCode, appWasAlreadyOpen }));
     return;
   }
   if (!appWasAlreadyOpen) dispatch(navigate('App'));
-  if (isFeatureVoucherEnabled()) alert(translate('voucher.noVoucherCode'));
+  if (canRedeem) alert(translate('voucher.noVoucherCode'));
   else tellNotSupported();
 };

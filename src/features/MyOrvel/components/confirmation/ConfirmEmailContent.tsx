@@ -4,7 +4,7 @@ import type { Confirmation } from '../../records';
 import { ConfirmationTemplate } from './ConfirmationTemplate';
 import { accountActivation } from './pictures';
 
-type ConfirmEmailContentProps = Confirmation & { onLogIn: () => void };
+type ConfirmEmailContentProps = Confirmation & { onLogIn?: () => void };
 
 /** How the confirmation of an account stands: under way, failed or done. */
 export function ConfirmEmailContent({ confirmed, message, onLogIn }: ConfirmEmailContentProps) {

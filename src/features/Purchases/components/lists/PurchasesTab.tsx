@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { ScrollView } from 'react-native';
-import { isTicketingEnabled } from '@/config/settings';
+import { hasAccount, hasTicketing } from '@/config/featuresOfThisRun';
 import { OfflineScreen } from '@/designSystem';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { getNetworkState } from '@/store/app/selectors';
@@ -18,10 +18,10 @@ export function PurchasesTab({ activeTab, children }: PropsWithChildren<{ active
   );
 
   if (!canShow) return <OfflineScreen />;
-  if (isSignedIn && isTicketingEnabled()) return children;
+  if (isSignedIn && hasTicketing()) return children;
   return (
     <ScrollView tabIndex={0}>
-      <EmptyTabContent activeTab={activeTab} showLoginMessage={!isSignedIn} />
+      <EmptyTabContent activeTab={activeTab} showLoginMessage={!isSignedIn && hasAccount()} />
     </ScrollView>
   );
 }

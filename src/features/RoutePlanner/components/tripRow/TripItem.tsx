@@ -1,6 +1,6 @@
 import { memo, type Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { isFavoriteTripsEnabled } from '@/config/settings';
+import { hasFavourites } from '@/config/featuresOfThisRun';
 import { spacing, type Theme, type Themed, withTheme } from '@/designSystem';
 import { SubscriptionDays } from '@/features/TravelAlerts/components/SubscriptionDays';
 import { TravelAlertButton } from '@/features/TravelAlerts/components/TravelAlertButton';
@@ -73,7 +73,7 @@ function Card({
   styles,
 }: ThemedProps) {
   const open = () => onOpen(trip, index);
-  const hasStars = !hideStar && isFavoriteTripsEnabled();
+  const hasStars = !hideStar && hasFavourites();
   return (
     <View style={[styles.card, !subscription && styles.separator]}>
       <View style={styles.content}>
@@ -120,9 +120,7 @@ function Card({
 function Row(props: ThemedProps) {
   const { ref, trip, index, swipeable = true, onBegan, onBuy, onDeleteAlert, theme } = props;
   const hasScreenReader = useAppSelector(isScreenReaderEnabled);
-  const alertId = useAppSelector(
-    (state) => isFavoriteTripsEnabled() && getSubscriptionIdForTrip(state, trip),
-  );
+  const alertId = useAppSelector((state) => hasFavourites() && getSubscriptionIdForTrip(state, trip));
 
   const buy = {
     text: translate('routeplanner.buyTicket'),
