@@ -76,7 +76,8 @@ function watchPage(load: () => void, runOptions: Axe.RunOptions, known: string[]
     isDue = true;
     later(whenIdle, 100, () => {
       isDue = false;
-      if (isPressed) checkWhenSettled();
+      // A page that is still being read may lack a button's name.
+      if (isPressed || document.readyState === 'loading') checkWhenSettled();
       else check(false);
     });
   };
