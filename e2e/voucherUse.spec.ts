@@ -85,8 +85,16 @@ test('a day activated for today is given back within five minutes, and a refusal
   await expect(cancel).toBeHidden();
 });
 
-test('stops that could not be fetched are asked for again', async ({ page, sandbox }) => {
+test('a price and stops that could not be fetched are asked for again', async ({ page, sandbox }) => {
   await openVouchers(page);
+  await sandbox.setSituations({ services: { sales: 'unreachable' } });
+  await offer(page, 0).click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await sandbox.setSituations({});
+  await button(page, 'Reload').click();
+  await expect(button(page, /^Add to basket \(/)).toBeEnabled();
+  await button(page, 'Cancel').click();
+
   await offer(page, 1).click();
   await sandbox.setSituations({ services: { sales: 'failing' } });
   await button(page, 'Departure station:').click();

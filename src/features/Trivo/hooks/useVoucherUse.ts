@@ -1,5 +1,6 @@
-import { useLayoutEffect, useMemo, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useState } from 'react';
 import { PTO_CONSTANT } from '@/config/operator';
+import { ErrorCategories } from '@/errors/codes';
 import { resetBasket } from '@/features/BuyTicket/state/actions';
 import {
   resetTecArrivals,
@@ -18,7 +19,7 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { TecStopType, TrivoOffer, TrivoVoucherRecord } from '../records';
 import { createTrivoVoucherBasketItem } from '../rules/basketItem';
 import { getSelectedTrivoQuote, updateTrivoVoucherBasket, updateTrivoVoucherDetails } from '../state/actions';
-import { getSelectedTrivoQuoteSelector, isFetchingVoucher } from '../state/selectors';
+import { getError, getSelectedTrivoQuoteSelector, isFetchingVoucher } from '../state/selectors';
 
 type Use = {
   offer: TrivoOffer;
@@ -50,17 +51,23 @@ export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }:
     const { beneficary, voucherCode, organismNumber, voucherOfferId } = voucher;
     return { offer, beneficary, voucherCode, organismNumber, voucherOfferId, selectedDate: day };
   }, [offer, voucher, day]);
+  const askForPrice = useCallback(
+    () => void dispatch(getSelectedTrivoQuote({ ...form, tecDeparture: departure, tecDestination: arrival })),
+    [dispatch, form, departure, arrival],
+  );
   // Before anything is drawn: the price that is held is that of another use.
   useLayoutEffect(() => {
     if (!isAsking) return;
     dispatch(updateTrivoVoucherDetails(voucher));
-    if (isComplete)
-      dispatch(getSelectedTrivoQuote({ ...form, tecDeparture: departure, tecDestination: arrival }));
-  }, [dispatch, isAsking, isComplete, voucher, form, departure, arrival]);
+    if (isComplete) askForPrice();
+  }, [dispatch, isAsking, isComplete, voucher, askForPrice]);
 
   const isPricing = useAppSelector(isFetchingVoucher);
   const storedQuote = useAppSelector(getSelectedTrivoQuoteSelector);
   const quote = isComplete && !isPricing ? storedQuote : null;
+  const failure = useAppSelector(getError);
+  // The service answers without a price when the offer does not hold on that day: it would do so again.
+  const isUnanswered = failure !== null && failure.category !== ErrorCategories.NO_DATA_RETURN;
 
   return {
     offer,
@@ -72,6 +79,7 @@ export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }:
     isComplete,
     isPricing: isComplete && isPricing,
     price: quote?.price,
+    askAgain: isComplete && !isPricing && !quote && isUnanswered ? askForPrice : undefined,
     addToBasket: () => {
       if (!quote) return;
       const item = createTrivoVoucherBasketItem(

@@ -22,7 +22,7 @@ export function UseVoucherForm({
   onClose,
   children,
 }: PropsWithChildren<FormProps & { isDayTaken: boolean }>) {
-  const { offer, day, price, isPricing, isComplete } = use;
+  const { offer, day, price, isPricing, isComplete, askAgain } = use;
   const hasCard = isNotValidKolvoCard(day, useAppSelector(getTravelCards), offer.product.id);
   const isPossible = hasCard && !isDayTaken;
   const addText = translate('voucher.claimVoucher.useVoucher.button');
@@ -30,14 +30,18 @@ export function UseVoucherForm({
   return (
     <View style={styles.form}>
       {children}
-      {isPossible ? (
-        isComplete && <PriceNote price={price} isPricing={isPricing} />
-      ) : (
+      {!isPossible && (
         <ErrorScreen
           message={translate(`voucher.claimVoucher.${hasCard ? 'alreadyUsedPTO' : 'notValidKolvo'}.message`)}
           style={styles.problem}
         />
       )}
+      {isPossible &&
+        (askAgain ? (
+          <ErrorScreen showRefetchButton onPress={askAgain} style={styles.problem} />
+        ) : (
+          isComplete && <PriceNote price={price} isPricing={isPricing} />
+        ))}
       <View>
         <Button
           type="primary"
