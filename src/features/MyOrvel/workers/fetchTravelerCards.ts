@@ -1,34 +1,64 @@
-import { delay, put, select } from 'typed-redux-saga';
+import { isAnyOf } from '@reduxjs/toolkit';
+import { delay, put, select, take } from 'typed-redux-saga';
 import { getTicketingRequestTimeout } from '@/config/settings';
 import { ErrorTypes } from '@/errors/codes';
+import { fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherActions';
+import { isRouterAction } from '@/navigation/actions';
+import { PurchasesRoutes, TicketingRoutes } from '@/navigation/routeNames';
+import { getActiveRoute } from '@/navigation/selectors';
 import { profileApi } from '../api/profileApi';
+import type { TravelerCard } from '../records';
 import {
   loadTravelerCardsFail,
   loadTravelerCardsStart,
   loadTravelerCardsSuccess,
 } from '../state/profile/actions';
-import { isAuthenticated } from '../state/profile/selectors';
+import { getTravelCardsStatus, isAuthenticated } from '../state/profile/selectors';
 import { askAsCustomer } from './askAsCustomer';
 
 /** What the traveller is waiting for after a start or a login goes first. */
 const PAUSE_MS = 3000;
 
-/** Work in the background: when it fails, the cards that are held stay, and nobody is told. */
-export function* fetchTravelerCards() {
-  yield* delay(PAUSE_MS);
-  // A visitor has nothing to load or to save, and asking for their token would be reported as a fault.
-  if (!(yield* select(isAuthenticated))) return yield* put(loadTravelerCardsFail());
+/** The offers of vouchers and the car parks, which ask whoever has no card for one. */
+const routes: readonly string[] = [
+  PurchasesRoutes.PurchasesOverView,
+  TicketingRoutes.ProductSelection,
+  TicketingRoutes.Checkout,
+];
+
+function* untilCardsMatter() {
+  do yield* take(isAnyOf(isRouterAction, fetchTrivoIVouchers));
+  while (!routes.includes((yield* select(getActiveRoute)).routeName));
+}
+
+/** Answers whether the service did. */
+function* loadCards() {
   yield* put(loadTravelerCardsStart());
+  let cards: TravelerCard[] | undefined;
   try {
     const result = yield* askAsCustomer(({ user, jwt }) => profileApi.getUserTravelerCards(user.id, jwt), {
       type: ErrorTypes.MYORVEL_GET_USER_ERROR,
       timeoutMs: getTicketingRequestTimeout(),
       showLoginNeededAlert: false,
     });
-    yield* put(
-      result?.success ? loadTravelerCardsSuccess(result.data.travelerCards) : loadTravelerCardsFail(),
-    );
+    if (result?.success) cards = result.data.travelerCards;
   } catch {
-    yield* put(loadTravelerCardsFail());
+    // As without an answer.
   }
+  yield* put(cards ? loadTravelerCardsSuccess(cards) : loadTravelerCardsFail());
+  return cards !== undefined;
+}
+
+/**
+ * Work in the background: when it fails, the cards that are held stay, and nobody is told. Whoever has none by then
+ * has them asked for again where it matters.
+ */
+export function* fetchTravelerCards() {
+  yield* delay(PAUSE_MS);
+  // A visitor has nothing to load or to save, and asking for their token would be reported as a fault.
+  while (yield* select(isAuthenticated)) {
+    if ((yield* loadCards()) || (yield* select(getTravelCardsStatus))) return;
+    yield* untilCardsMatter();
+  }
+  yield* put(loadTravelerCardsFail());
 }

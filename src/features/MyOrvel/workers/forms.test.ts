@@ -3,6 +3,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { Alert } from 'react-native';
 import { loading } from '@/designSystem/overlays/loading';
 import { type TextKey, translate } from '@/i18n/translate';
+import { navigate } from '@/navigation/actions';
 import { getActiveRoute } from '@/navigation/selectors';
 import { openId } from '@/platform/openId';
 import { crashReporter } from '@/services/crashReporting/crashReporter';
@@ -235,6 +236,18 @@ describe('the travel cards', () => {
     await submit(actions.initUser(), 13_100);
     expect(tab.profile().travelerCards).toEqual(held(mirel));
     expect([alerts(), overlays()]).toEqual([[], 0]);
+  });
+
+  test('that could not be had after a login are asked for again where the traveller needs one', async () => {
+    network = answering({ data: { travelerCards: null } });
+    await pass(3100);
+    network = answer;
+    await submit(navigate('Home'));
+    expect(tab.profile().travelerCards).toEqual({ isLoading: false, cards: [] });
+    await submit(navigate('PurchasesOverview'));
+    expect(tab.profile().travelerCards).toEqual(held(mirel));
+    await submit(navigate('ProductSelection'));
+    expect(requests).toHaveLength(2);
   });
 
   test('are read one by one: a card without a number costs only itself', async () => {
