@@ -7,11 +7,13 @@ import {
   salesLocation,
   ticketQuote,
 } from '@catalogue/examples/quotes';
+import { trivoBasketItem } from '@catalogue/examples/vouchers';
 import type { Action } from '@reduxjs/toolkit';
 import { delay } from 'typed-redux-saga';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import { loginSuccess } from '@/features/MyOrvel/state/profile/actions';
 import { getJWTSaga } from '@/features/MyOrvel/workers/getJWT';
+import { updateTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { navigate } from '@/navigation/actions';
 import { getActiveRoute } from '@/navigation/selectors';
 import { setAppState } from '@/store/app/actions';
@@ -345,6 +347,17 @@ describe('"View basket"', () => {
     viewBasket(token);
     await wait(1000);
     expect(route()).toBe(expected);
+  });
+
+  test('leads back to the vouchers from a login that comes before the basket of their uses', async () => {
+    signIn();
+    store.dispatch(updateTrivoVoucherBasket(trivoBasketItem('2031-04-09')));
+    viewBasket(null);
+    await wait(1000);
+    expect(getActiveRoute(store.getState())).toMatchObject({
+      routeName: 'AccountLogin',
+      params: { from: 'PurchasesOverview' },
+    });
   });
 
   test('opens nothing for a purchase that was left while the token came', async () => {

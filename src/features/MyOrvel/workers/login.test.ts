@@ -1,6 +1,7 @@
 import { idTokenWith } from '@catalogue/examples/idTokens';
 import { logIn, openTab, pass, readSecrets, type Tab, tokens } from '@catalogue/sessionKit';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
+import { initTicketPurchase, redeemVoucherEnd } from '@/features/BuyTicket/state/actions';
 import { resetTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
@@ -64,6 +65,22 @@ describe('a login', () => {
     await logIn(tab);
     expect(getActiveRoute(tab.getState()).routeName).toBe(expected);
     expect([isAuthenticated(tab.getState()), toasts(tab), isCovered()]).toEqual([true, [], false]);
+  });
+
+  test.each([
+    ["a purchase's own page, though a voucher has ended that", redeemVoucherEnd(), {}, 'Checkout'],
+    [
+      'that of the purchases, though a purchase was left open',
+      initTicketPurchase({}),
+      { from: 'PurchasesOverview' },
+      'PurchasesOverview',
+    ],
+  ])('on %s, leads back there', async (_, before, params, expected) => {
+    const tab = await openTab();
+    tab.dispatch(navigate('AccountLogin', params));
+    tab.dispatch(before);
+    await logIn(tab);
+    expect(getActiveRoute(tab.getState()).routeName).toBe(expected);
   });
 
   test.each([

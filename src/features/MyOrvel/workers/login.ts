@@ -64,11 +64,13 @@ function* finishLogin(answer: () => Promise<TokenResponse>) {
     yield* put(showToast({ text: translate('myorvel.errors.LOGIN_ERROR') }));
     return;
   }
-  const { routeName } = yield* select(getActiveRoute);
+  const { routeName, params } = yield* select(getActiveRoute);
   // Whoever signed up or got a new password for a voucher logs in on the confirmation.
   const isForVoucher = isAccountRoute(routeName) && (yield* select(isRouteOpen, VoucherRoutes.VoucherLogin));
   const startedOn = isForVoucher ? VoucherRoutes.VoucherLogin : routeName;
-  const route = routeAfterLogin(startedOn, yield* select(isPurchasing));
+  // Its own login says best whether there is a purchase: a link may have ended or left one behind it.
+  const isForPurchase = routeName === 'AccountLogin' ? !params?.from : yield* select(isPurchasing);
+  const route = routeAfterLogin(startedOn, isForPurchase);
   if (route) yield* put(navigate(route));
 }
 
