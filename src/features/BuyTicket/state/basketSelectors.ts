@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { getTravelCards, getUser } from '@/features/MyOrvel/state/profile/selectors';
 import { getSelectedPaymentMethod } from '@/features/Payments/state/methodSelectors';
-import { groupTrivoBasketByUser } from '@/features/Trivo/rules/basketLines';
+import { byOfferedProduct, groupTrivoBasketByUser } from '@/features/Trivo/rules/basketLines';
 import { createOrderTrivoVoucherInput } from '@/features/Trivo/rules/orderInput';
 import { getTrivoVoucherBasket } from '@/features/Trivo/state/selectors';
 import { byTheClock } from '@/store/byTheClock';
@@ -64,14 +64,16 @@ export const hasStalloProductInBasket = (state: RootState) =>
 export const getFilteredTrivoVoucherBasket = createSelector(
   [getTrivoVoucherBasket, getUser],
   (basket, user) =>
-    basket.map((item) => ({
-      ...item,
-      beneficary: {
-        ...item.beneficary,
-        firstName: item.beneficary?.firstName || user?.firstname,
-        lastName: item.beneficary?.lastName || user?.lastname,
-      },
-    })),
+    basket
+      .map((item) => ({
+        ...item,
+        beneficary: {
+          ...item.beneficary,
+          firstName: item.beneficary?.firstName || user?.firstname,
+          lastName: item.beneficary?.lastName || user?.lastname,
+        },
+      }))
+      .sort(byOfferedProduct),
 );
 
 export const getFilteredTrivoVoucherBasketByUserAndGroupedByProductType = createSelector(

@@ -1,22 +1,28 @@
 import { useCallback } from 'react';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
+import { isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import { useAppStore } from '@/store/hooks';
+import { askToEmptyVoucherBasket } from '../effects/emptyVoucherBasket';
 import type { Receivable } from '../records';
 import { getProductSelectionTabForType, purchaseLike } from '../rules/buyAgain';
 import { getBoughtProduct } from '../rules/product';
 
-/** Opens a purchase of the same product for the same journey. */
-export const useBuyAgain = (navigation: ScreenNavigation) =>
-  useCallback(
-    (receivable: Receivable) => {
+/** Opens a purchase of the same product for the same journey. As any new purchase, it empties the voucher basket. */
+export function useBuyAgain(navigation: ScreenNavigation) {
+  const { dispatch, getState } = useAppStore();
+  return useCallback(
+    async (receivable: Receivable) => {
+      if (isBuyingWithVouchers(getState()) && !(await askToEmptyVoucherBasket())) return;
       const productId = receivable.productId ?? getBoughtProduct(receivable)?.id;
-      navigation.dispatch(initTicketPurchase(purchaseLike(receivable)));
+      dispatch(initTicketPurchase(purchaseLike(receivable)));
       NewPurchaseNavigationActions.navigateToProductSelection(navigation, {
         rebuyProductIds: productId ? [productId] : null,
         activeTab: getProductSelectionTabForType(receivable.type),
         rebuyProduct: receivable,
       });
     },
-    [navigation],
+    [navigation, dispatch, getState],
   );
+}

@@ -13,14 +13,16 @@ const areAlike = (one: TrivoVoucherBasketItem, other: TrivoVoucherBasketItem) =>
   one.beneficary?.firstName === other.beneficary?.firstName &&
   one.beneficary?.lastName === other.beneficary?.lastName;
 
+export const byOfferedProduct = (one: TrivoVoucherBasketItem, other: TrivoVoucherBasketItem) =>
+  one.offer.product.name.localeCompare(other.offer.product.name);
+
 /** A line for each quote and beneficiary, by the product's name. */
 export const groupTrivoBasketByUser = (basket: readonly TrivoVoucherBasketItem[]) =>
-  linesOf(basket, areAlike).sort((one, other) =>
-    one.basketItem.offer.product.name.localeCompare(other.basketItem.offer.product.name),
-  );
+  linesOf(basket, areAlike).sort((one, other) => byOfferedProduct(one.basketItem, other.basketItem));
 
-/** A zone subscription's quote names no class, and is asked for none. */
+/** Any other class than these two keeps every item. A zone subscription's quote names none, and is asked for none. */
 export const filterTrivoBasketByClass = (
   { quote }: { quote: { travelClass?: TravelClass } },
   travelClass?: TravelClass,
-): boolean => !travelClass || filterByTravelClass(quote, travelClass);
+): boolean =>
+  (travelClass !== 'FIRST' && travelClass !== 'SECOND') || filterByTravelClass(quote, travelClass);
