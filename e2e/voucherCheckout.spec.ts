@@ -4,7 +4,16 @@ import { button } from './button';
 import { expect, test } from './fixtures';
 import { logIn, travellers } from './login';
 import { setClockToMorning } from './planner';
-import { pay, payButton, payWith, providerButton, terms, untilOnProviderPage, viewBasket } from './purchase';
+import {
+  expectInBasket,
+  pay,
+  payButton,
+  payWith,
+  providerButton,
+  terms,
+  untilOnProviderPage,
+  viewBasket,
+} from './purchase';
 import type { Sandbox } from './sandbox';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -142,6 +151,28 @@ test('a free use needs no way to pay, and without an answer its order is left op
   await sandbox.setSituations({ orderSeconds: 0 });
   await button(page, 'Go to purchases').click();
   await expect(heading(page, 'Trivo Flex')).toBeVisible();
+});
+
+test('a ticket is bought again only after a question, as it empties the basket', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.giveTickets(travellers.withOneCard, ['2031-04-08']);
+  await openVoucher(page, sandbox, 'withPartnerProducts');
+  await addUse(page);
+  await button(page, 'Use another voucher').click();
+  await page.getByRole('tab', { name: 'Expired' }).click();
+  await button(page, '1 Expired tickets').click();
+  await button(page, 'Repurchase').click();
+  await dialog(page).getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('tab', { name: 'Vouchers' }).click();
+  await expectInBasket(page, 1);
+
+  await page.getByRole('tab', { name: 'Expired' }).click();
+  await button(page, 'Repurchase').click();
+  await dialog(page).getByRole('button', { name: 'Confirm' }).click();
+  await expect(heading(page, 'New Purchase')).toBeVisible();
+  await expectInBasket(page, 1);
 });
 
 test('what was paid before the app was closed is there after the next start', async ({ page, sandbox }) => {
