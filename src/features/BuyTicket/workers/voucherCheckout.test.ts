@@ -234,6 +234,20 @@ describe('a basket that costs money', () => {
   });
 });
 
+test('whoever a link leads away from the order is not fetched to its page, and can pay later', async () => {
+  await openCheckout('CITYNET');
+  setSituations({ services: { sales: 'slow' } });
+  await send(tab, checkout(), 1000);
+  await send(tab, navigate('PurchasesOverview'), 5000);
+  expect(routeOf(tab).routeName).toBe('PurchasesOverview');
+
+  tab.dispatch(navigate('Checkout'));
+  expectToTryAgain([]);
+  await send(tab, checkout(), 5000);
+  await returnFromPage('confirm');
+  expect([routeOf(tab).routeName, payments()]).toEqual(['TrivoVPurchaseStatus', ['REDIRECTED', 'CAPTURED']]);
+});
+
 test('two uses are ordered with a day and two stops each', async () => {
   await send(tab, fetchTrivoIVouchers());
   const [near, far] = [301, 402].map((id) => ({ id, name: `Stop ${id}`, zone: Math.floor(id / 100) })) as [

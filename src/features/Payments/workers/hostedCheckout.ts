@@ -92,6 +92,11 @@ function* processIngenicoWebviewPaymentSaga(
 /** Has an order paid on the provider's page, and sees it through to its end. It throws only without a page. */
 export function* payOnHostedPageSaga(paymentUrl: string, createdDateTime: string) {
   if (!isPageAddress(paymentUrl)) throw new OrvelError(type, { message: 'There is no page to pay on' });
+  // A link has led away while the order was made. Nobody has seen its page, so nobody has paid there.
+  if (!(yield* select(isKeptWaiting))) {
+    yield* backToCheckout();
+    return;
+  }
   yield* put(navigate(TicketingRoutes.PaymentWebView, { paymentUrl }));
   const { returned } = yield* race({
     returned: take(processIngenicoWebviewPayment),
