@@ -9,7 +9,11 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { BasketItem, ProductTab, Quote, TicketingLocation } from '../../records';
 import { filterQuotesByFilters } from '../../rules/quotes';
 import { fetchQuotesForOtherProducts } from '../../state/actions';
-import { getIsFetchingQuotesForOtherProducts, getQuotesForOtherProducts } from '../../state/selectors';
+import {
+  getFetchingQuotesForOtherProductsFailed,
+  getIsFetchingQuotesForOtherProducts,
+  getQuotesForOtherProducts,
+} from '../../state/selectors';
 import { EmptySearchFields } from '../EmptySearchFields';
 import { TicketsErrorView } from '../TicketsErrorView';
 import { OtherProductList } from './OtherProductList';
@@ -58,6 +62,12 @@ const Notice = ({ children }: { children: ReactNode }) => (
   </ScrollView>
 );
 
+const FailedQuotes = ({ refetch }: Pick<Offers, 'refetch'>) => (
+  <Notice>
+    <TicketsErrorView showRefetchButton onPress={refetch} />
+  </Notice>
+);
+
 function QuotesOfTab(props: TabProps) {
   const { tab, quotes, travelClass, itinerary, refetch } = props;
   const ofTab = useMemo(
@@ -71,12 +81,7 @@ function QuotesOfTab(props: TabProps) {
         <TicketsErrorView message={translate('tickets.errors.locationsCannotBeEqual')} />
       </Notice>
     );
-  if (props.showErrorView)
-    return (
-      <Notice>
-        <TicketsErrorView showRefetchButton onPress={refetch} />
-      </Notice>
-    );
+  if (props.showErrorView) return <FailedQuotes refetch={refetch} />;
   return (
     <ProductList
       tab={tab}
@@ -116,20 +121,25 @@ export const OtherProductsTab = memo((props: TabProps) => {
   const dispatch = useAppDispatch();
   const quotes = useAppSelector(getQuotesForOtherProducts);
   const isFetching = useAppSelector(getIsFetchingQuotesForOtherProducts);
+  const hasFailed = useAppSelector(getFetchingQuotesForOtherProductsFailed);
   const refresh = useCallback(() => void dispatch(fetchQuotesForOtherProducts()), [dispatch]);
   useEffect(refresh, [refresh]);
 
   return (
     <UnderSummary {...props}>
-      <OtherProductList
-        quotes={quotes}
-        isActive={props.tab === props.activeView}
-        isFetching={isFetching}
-        refresh={refresh}
-        basket={props.basket}
-        changeItemAmountInBasket={props.changeItemAmountInBasket}
-        navigateToSearchStallo={props.navigateToSearchStallo}
-      />
+      {hasFailed ? (
+        <FailedQuotes refetch={refresh} />
+      ) : (
+        <OtherProductList
+          quotes={quotes}
+          isActive={props.tab === props.activeView}
+          isFetching={isFetching}
+          refresh={refresh}
+          basket={props.basket}
+          changeItemAmountInBasket={props.changeItemAmountInBasket}
+          navigateToSearchStallo={props.navigateToSearchStallo}
+        />
+      )}
     </UnderSummary>
   );
 });
