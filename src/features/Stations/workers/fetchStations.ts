@@ -8,6 +8,7 @@ import { getCurrentLanguage } from '@/store/app/selectors';
 import { inTime } from '@/store/inTime';
 import { stationsAmong } from '../rules/stationList';
 import { stationFetchFail, stationFetchSuccess } from '../state/actions';
+import { stations } from '../state/selectors';
 
 const type = ErrorTypes.RP_SEARCH_LOCATION_ERROR;
 
@@ -20,9 +21,11 @@ export function* fetchStationsSaga() {
       type,
       timeoutMs: getTicketingRequestTimeout(),
     });
-    yield* put(
-      stationFetchSuccess({ stations: stationsAmong(locations), timestampLastStationsSync: Date.now() }),
-    );
+    const answered = stationsAmong(locations);
+    // Those that are held are worth more than an answer in which there is none.
+    if (answered.length === 0 && (yield* select(stations)).length > 0)
+      throw new Error('The sales service lists no station any more');
+    yield* put(stationFetchSuccess({ stations: answered, timestampLastStationsSync: Date.now() }));
   } catch (failure) {
     yield* put(stationFetchFail(toOrvelError(failure, type)));
   }

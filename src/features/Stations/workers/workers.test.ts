@@ -77,6 +77,14 @@ describe('the sync', () => {
     await asked[2]?.answer([]);
     expect(whyNoStations(store.getState())).toBeNull();
   });
+
+  test('keeps the stations that are held when an answer has none', async () => {
+    for (const locations of [[listedStation('Quelmar')], []]) {
+      store.dispatch(actions.stationFetch());
+      await asked.at(-1)?.answer(locations);
+    }
+    expect(slice().stations).toHaveLength(1);
+  });
 });
 
 describe('a board', () => {
