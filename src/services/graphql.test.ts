@@ -8,6 +8,7 @@ jest.mock('@/config/secretSettings', () => ({
 }));
 jest.mock('@/config/settings', () => ({
   isCorrelationIdHeaderPresent: jest.fn(() => 'FALSE'),
+  getTicketingRequestTimeout: () => 10_000,
 }));
 
 const getStations = graphqlDocument<{ stations: string[] }, { language: string }>(
@@ -128,4 +129,23 @@ test('only what is to be kept can be shown again, by its variables', async () =>
   await client.query(getStations, { language: 'nl' }, { keep: true });
   expect(client.lastAnswer(getStations, { language: 'nl' })).toEqual({ stations: ['Aan'] });
   expect(client.lastAnswer(getStations, { language: 'fr' })).toBeUndefined();
+});
+
+test('a question that stalls gives its connection free; a change is never broken off', async () => {
+  jest.useFakeTimers();
+  const signals: (AbortSignal | undefined)[] = [];
+  const stall = (_address: string, { signal }: RequestInit) => {
+    signals.push(signal ?? undefined);
+    return new Promise((_, reject) => signal?.addEventListener('abort', reject));
+  };
+  fetchMock.mockImplementation(stall as typeof fetchMock);
+  const { query, mutate } = getSalesClient();
+  const question = query(getStations, { language: 'en' }).catch(() => 'let go');
+  mutate(getStations, { language: 'en' });
+
+  // By then, whoever asked has been told that it takes too long.
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(signals.map((signal) => signal?.aborted)).toEqual([false, undefined]);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await question).toBe('let go');
 });

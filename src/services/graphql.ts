@@ -1,4 +1,6 @@
 import { getBFFApiKey, getProfileAPIHost, getTicketingAPIHost } from '@/config/secretSettings';
+import { getProfileAPITimeout, getTicketingRequestTimeout } from '@/config/settings';
+import { letGoAfter } from '@/utils/letGoAfter';
 import { once } from '@/utils/once';
 import { isRecord, readFields, readList, readText } from '@/utils/read';
 import { type RequestHeaders, setCorrelationId } from './headers';
@@ -54,12 +56,18 @@ const readErrors = (errors: unknown) =>
   readList([errors].flat(), (error) => (error ? readError(error) : null));
 
 /** One operation over the wire. */
-async function post<Data>(address: string, document: string, variables: object, headers: RequestHeaders) {
+async function post<Data>(
+  address: string,
+  document: string,
+  variables: object,
+  { headers, signal }: Pick<RequestInit, 'signal'> & { headers: RequestHeaders },
+) {
   const [, operationName] = /(?:query|mutation)\s+(\w+)/.exec(document) ?? [];
   const response = await fetch(address, {
     method: 'POST',
     headers: { ...headers, 'Content-Type': 'application/json' },
     body: JSON.stringify({ operationName, query: document, variables }),
+    signal,
   });
   const body = readFields(await response.json().catch(() => undefined));
   const data = isRecord(body.data) ? (body.data as Data) : undefined;
@@ -69,7 +77,11 @@ async function post<Data>(address: string, document: string, variables: object, 
   throw Object.assign(new Error(message), { status: response.status, errors });
 }
 
-function createClient(address: string, serviceHeaders: () => RequestHeaders): GraphQLClient {
+function createClient(
+  address: string,
+  serviceHeaders: () => RequestHeaders,
+  getTimeoutMs: () => number,
+): GraphQLClient {
   const kept = new Map<string, unknown>();
   const keyOf = (document: string, variables: object) => document + JSON.stringify(variables);
 
@@ -77,16 +89,22 @@ function createClient(address: string, serviceHeaders: () => RequestHeaders): Gr
     document: GraphQLDocument<Data, Variables>,
     variables: Variables,
     { headers, errorPolicy = 'fail', keep = false }: Options = {},
+    signal?: AbortSignal,
   ): Promise<Answer<Data>> {
-    const answer = await post<Data>(address, document, variables, { ...headers, ...serviceHeaders() });
+    const answer = await post<Data>(address, document, variables, {
+      headers: { ...headers, ...serviceHeaders() },
+      signal,
+    });
     if (errorPolicy === 'fail' && answer.errors[0]) throw answer.errors[0];
     if (keep && answer.data) kept.set(keyOf(document, variables), answer.data);
     return answer;
   }
 
   return {
-    query: send,
-    mutate: send,
+    query: (document, variables, options) =>
+      letGoAfter(getTimeoutMs() + 1000, (signal) => send(document, variables, options, signal)),
+    // What changes something is never broken off: it may be on its way.
+    mutate: (document, variables, options) => send(document, variables, options),
     lastAnswer: <Data>(document: string, variables: object) =>
       kept.get(keyOf(document, variables)) as Data | undefined,
   };
@@ -95,7 +113,13 @@ function createClient(address: string, serviceHeaders: () => RequestHeaders): Gr
 const operatorHeaders = (): RequestHeaders => ({ 'X-API-KEY': getBFFApiKey() ?? '', ...setCorrelationId() });
 
 // The address is that of the first use; a host changed later counts from the next start.
-export const getProfileClient = once(() => createClient(`${getProfileAPIHost()}/graphql`, operatorHeaders));
-export const getSalesClient = once(() => createClient(`${getTicketingAPIHost()}/graphql`, operatorHeaders));
+export const getProfileClient = once(() =>
+  createClient(`${getProfileAPIHost()}/graphql`, operatorHeaders, getProfileAPITimeout),
+);
+export const getSalesClient = once(() =>
+  createClient(`${getTicketingAPIHost()}/graphql`, operatorHeaders, getTicketingRequestTimeout),
+);
 /** Belongs to no service; no operation is sent with it. */
-export const getDummyClient = once(() => createClient('DUMMY/graphql', () => ({})));
+export const getDummyClient = once(() =>
+  createClient('DUMMY/graphql', () => ({}), getTicketingRequestTimeout),
+);

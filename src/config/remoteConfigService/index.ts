@@ -1,5 +1,6 @@
 import { load, save } from '@/platform/storage/keyValueStorage';
 import { hasMembers, isNumber } from '@/utils/checks';
+import { letGoAfter } from '@/utils/letGoAfter';
 import { buildValues } from '../buildValues';
 import type { RemoteConfigService } from './types';
 
@@ -33,17 +34,12 @@ function restore(): Promise<void> {
   return restoring;
 }
 
-async function fetchValues(): Promise<Record<string, string>> {
-  const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), settings.fetchTimeoutMs);
-  try {
-    const answer = await fetch(`${buildValues.SANDBOX_HOST}/remote-config`, { signal: controller.signal });
+const fetchValues = (): Promise<Record<string, string>> =>
+  letGoAfter(settings.fetchTimeoutMs, async (signal) => {
+    const answer = await fetch(`${buildValues.SANDBOX_HOST}/remote-config`, { signal });
     if (!answer.ok) throw new Error(`Remote configuration answered ${answer.status}`);
     return await answer.json();
-  } finally {
-    clearTimeout(timer);
-  }
-}
+  });
 
 export const remoteConfigService: RemoteConfigService = {
   async setDefaults(values) {

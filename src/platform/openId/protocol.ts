@@ -1,6 +1,7 @@
 import { AuthRequest } from 'expo-auth-session';
 import { randomUUID } from 'expo-crypto';
 import { jwtDecode } from 'jwt-decode';
+import { letGoAfter } from '@/utils/letGoAfter';
 import { type Fields, readFields } from '@/utils/read';
 import { errorWord, failure, loginRefusal } from './failure';
 import { askForTokens } from './tokenEndpoint';
@@ -51,26 +52,23 @@ function readCode(answer: string, request: AuthRequest, issuer: string): string 
   return code;
 }
 
-async function exchange(code: string, request: AuthRequest, configuration: OpenIdConfiguration) {
-  const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), EXCHANGE_TIMEOUT_MS);
-  try {
-    return await askForTokens(configuration, {
-      grant: {
-        grant_type: 'authorization_code',
-        code,
-        redirect_uri: request.redirectUri,
-        code_verifier: request.codeVerifier ?? '',
-      },
-      codeOfRefusal: OpenIdFailures.loginRefused,
-      signal: limit.signal,
-    });
-  } catch (thrown) {
-    throw limit.signal.aborted ? failure('The token endpoint did not answer in time') : thrown;
-  } finally {
-    clearTimeout(timer);
-  }
-}
+const exchange = (code: string, request: AuthRequest, configuration: OpenIdConfiguration) =>
+  letGoAfter(EXCHANGE_TIMEOUT_MS, async (signal) => {
+    try {
+      return await askForTokens(configuration, {
+        grant: {
+          grant_type: 'authorization_code',
+          code,
+          redirect_uri: request.redirectUri,
+          code_verifier: request.codeVerifier ?? '',
+        },
+        codeOfRefusal: OpenIdFailures.loginRefused,
+        signal,
+      });
+    } catch (thrown) {
+      throw signal.aborted ? failure('The token endpoint did not answer in time') : thrown;
+    }
+  });
 
 /** The authorisation-code login, with a state, a nonce and a challenge that serve this once. */
 export async function logIn(configuration: OpenIdConfiguration, show: ShowLoginPage): Promise<TokenResponse> {

@@ -1,7 +1,9 @@
 import { getRouteplannerApiKey, getRouteplannerHost, getStationsHost } from '@/config/secretSettings';
+import { getRouteplannerTimeoutDelay } from '@/config/settings';
 import type { PlannerError } from '@/errors/handlers';
 import type { User } from '@/features/MyOrvel/records';
 import { type RequestHeaders, setCorrelationId, setSessionHeader } from '@/services/headers';
+import { letGoAfter } from '@/utils/letGoAfter';
 import { appendQueryString } from '@/utils/queryString';
 import { readFields, readText } from '@/utils/read';
 
@@ -26,17 +28,16 @@ async function get(
 ): Promise<JourneyPlannerResult<unknown>> {
   const given = Object.entries(query).flatMap(([name, value]) => (value == null ? [] : [[name, value]]));
   try {
-    // With its cache, a browser makes a question wait for the same one that has stalled.
-    const response = await fetch(appendQueryString(address, Object.fromEntries(given)), {
-      headers,
-      cache: 'no-store',
+    return await letGoAfter(getRouteplannerTimeoutDelay() + 1000, async (signal) => {
+      // With its cache, a browser makes a question wait for the same one that has stalled.
+      const options = { headers, cache: 'no-store', signal } as const;
+      const response = await fetch(appendQueryString(address, Object.fromEntries(given)), options);
+      const body: unknown = await response.json();
+      if (response.ok) return { data: body };
+      const { errorCode, errorText } = readFields(body);
+      const [code, message] = [errorCode, errorText].map(readText);
+      return { error: { ok: false, status: response.status, code, message } };
     });
-    const body: unknown = await response.json();
-    if (response.ok) return { data: body };
-    const { errorCode, errorText } = readFields(body);
-    return {
-      error: { ok: false, status: response.status, code: readText(errorCode), message: readText(errorText) },
-    };
   } catch (failure) {
     return unavailable(failure);
   }

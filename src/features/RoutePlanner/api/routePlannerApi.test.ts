@@ -90,6 +90,7 @@ test('a board is asked of the stations host with the key alone', async () => {
     expect.stringMatching(/stations\/dacs\?query=ArrivalsApp&UicCode=7730001&Count=100$/),
     {
       headers: { 'X-API-KEY': 'sandbox-planner-key' },
+      signal: expect.anything(),
       cache: 'no-store',
     },
   );

@@ -1,5 +1,6 @@
 import { getTravelAlertsHost } from '@/config/secretSettings';
-import { getTravelAlertsApiKey } from '@/config/settings';
+import { getTravelAlertsApiKey, getTravelAlertsTimeoutDelay } from '@/config/settings';
+import { letGoAfter } from '@/utils/letGoAfter';
 import type { NewApiSubscription, TravelAlertApiSubscription } from './wireForm';
 
 /** `json` is whatever the service sent: it has yet to be read. */
@@ -11,7 +12,7 @@ export const hasFailed = ({ status }: SubscriptionsServiceResult): boolean => st
 export async function travelAlertsRequest(
   method: 'GET' | 'POST' | 'PUT' | 'DELETE',
   path: string,
-  { body }: { body?: unknown } = { body: {} },
+  { body, signal }: { body?: unknown; signal?: AbortSignal } = { body: {} },
 ): Promise<SubscriptionsServiceResult> {
   try {
     const response = await fetch(`${getTravelAlertsHost()}${path}`, {
@@ -23,6 +24,7 @@ export async function travelAlertsRequest(
       },
       body: JSON.stringify(body),
       cache: 'no-store',
+      signal,
     });
     return { status: response.status, json: response.status === 204 ? null : await response.json() };
   } catch {
@@ -34,7 +36,9 @@ const pathOf = (id: string, shardKey: string) =>
   `/subscriptions/${encodeURIComponent(id)}/${encodeURIComponent(shardKey)}`;
 
 export const getAllSubscriptions = (deviceId: string) =>
-  travelAlertsRequest('GET', `/subscriptions?deviceId=${encodeURIComponent(deviceId)}`, {});
+  letGoAfter(getTravelAlertsTimeoutDelay() + 1000, (signal) =>
+    travelAlertsRequest('GET', `/subscriptions?deviceId=${encodeURIComponent(deviceId)}`, { signal }),
+  );
 
 /** A refusal rejects with the result itself. */
 export async function createSubscription(body: NewApiSubscription) {
