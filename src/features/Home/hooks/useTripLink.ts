@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { hasTicketing } from '@/config/featuresOfThisRun';
 import { PurchasesRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { links } from '@/platform/links';
@@ -15,7 +16,7 @@ export function useTripLink({ navigate }: ScreenNavigation): void {
     const follow = async (link: string | Promise<string | null>) => {
       try {
         const url = await link;
-        if (url && tripLink.test(url) && (await links.canOpen(url))) startPurchase();
+        if (url && hasTicketing() && tripLink.test(url) && (await links.canOpen(url))) startPurchase();
       } catch (failure) {
         debugLog.warn('A link to a trip could not be opened.', failure);
       }
