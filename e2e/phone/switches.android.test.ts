@@ -21,6 +21,12 @@ test('a remote switch reaches the workers together with the tabs, at the next st
   await screen.findByText('Stations');
   expect(purchasesTab()).toBeNull();
   expect(startPurchases).not.toHaveBeenCalled();
+
+  // On again, but only since this start: nobody would carry out an order.
+  await sandbox.setRemoteSettings({ FEATURE_TICKETING_ENABLED: 'TRUE' });
+  await phone.start();
+  await phone.openLink('velmora://purchases/purchase?products=000');
+  await phone.answerAlert('Coming soon', 'Close');
 });
 
 /** What a visitor meets of the features that can be switched off. */
