@@ -85,7 +85,7 @@ test('no link opens anything above an app that is no longer supported', async ({
   await expect(button(page, 'Update')).toBeVisible();
   await page.waitForTimeout(2000);
   await button(page, 'Update').click({ trial: true });
-  await expect(page.getByRole('heading', { name: 'MyOrvelSignup' })).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'Create an account' })).toHaveCount(0);
 });
 
 test('ticketing that is switched off takes its tab and its button along after a restart', async ({
