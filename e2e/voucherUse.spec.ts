@@ -85,15 +85,18 @@ test('a day activated for today is given back within five minutes, and a refusal
   await expect(cancel).toBeHidden();
 });
 
-test('a price and stops that could not be fetched are asked for again', async ({ page, sandbox }) => {
+test('a price and stops that could not be fetched are asked for again, and stops can be given up', async ({
+  page,
+  sandbox,
+}) => {
   await openVouchers(page);
   await sandbox.setSituations({ services: { sales: 'unreachable' } });
   await offer(page, 0).click();
   await expect(page.getByRole('alert')).toBeVisible();
   await sandbox.setSituations({});
   await button(page, 'Reload').click();
-  await expect(button(page, /^Add to basket \(/)).toBeEnabled();
-  await button(page, 'Cancel').click();
+  await button(page, /^Add to basket \(/).click();
+  await button(page, 'Use another voucher').click();
 
   await offer(page, 1).click();
   await sandbox.setSituations({ services: { sales: 'failing' } });
@@ -106,6 +109,13 @@ test('a price and stops that could not be fetched are asked for again', async ({
 
   await button(page, 'Back').click();
   await button(page, 'Close').click();
+  await expect(heading(page, 'Purchases')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  // The offer whose stops were given up doesn't come back with the list.
+  await viewBasket(page).click();
+  await expect(heading(page, 'Shopping basket')).toBeVisible();
+  await button(page, 'Back').click();
   await expect(heading(page, 'Purchases')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
 });

@@ -6,7 +6,7 @@ import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { canRedeemVouchers, getTrivoVoucherBasket } from '@/features/Trivo/state/selectors';
 import { translate } from '@/i18n/translate';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { resetTecProductProps } from '../state/purchases/voucherActions';
+import { clearCurrentQuote, resetTecProductProps } from '../state/purchases/voucherActions';
 
 type Props = { onClaim: () => void; onLogin: () => void };
 
@@ -18,6 +18,8 @@ export function VouchersButton({ onClaim, onLogin }: Props) {
   const amount = useAppSelector(getTrivoVoucherBasket).length;
   if (amount > 0) {
     const viewBasket = () => {
+      // An offer whose stops were given up is still waiting for them.
+      dispatch(clearCurrentQuote());
       dispatch(resetTecProductProps());
       dispatch(initCheckout());
     };
