@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fonts, H17, Header, spacing, useTheme } from '@/designSystem';
 import { PurchasesNavigationActions } from '@/features/Purchases/hooks/navigation';
@@ -21,7 +21,8 @@ export function Checkout({ navigation }: ScreenProps) {
   useFocusOnScreenFocus(isFocused, header);
   // Side by side, "Cancel" and the title would read as one phrase.
   const hasRoom = fontMultiplierIsBelowThreshold(1.2);
-  const isWithVouchers = useAppSelector(isBuyingWithVouchers);
+  // Also once the basket has lost them: the way back leads to where they were chosen.
+  const [isWithVouchers] = useState(useAppSelector(isBuyingWithVouchers));
   // Not one step back: the login may lie in between.
   const leave = () => {
     if (!isWithVouchers) return moves.navigateToProductSelection(navigation);

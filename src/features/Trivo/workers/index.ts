@@ -1,5 +1,5 @@
 import { isAnyOf } from '@reduxjs/toolkit';
-import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
+import { initCheckout, initTicketPurchase } from '@/features/BuyTicket/state/actions';
 import { hasLoggedOut } from '@/features/MyOrvel/state/profile/actions';
 import {
   activateUsageAgreement,
@@ -7,6 +7,7 @@ import {
   fetchTECStops,
   fetchTrivoIVouchers,
 } from '@/features/Purchases/state/purchases/voucherActions';
+import { setAppState } from '@/store/app/actions';
 import { takeLatest, takeLeading, takeLeadingPer } from '@/store/watch';
 import * as actions from '../state/actions';
 import { getExchangeVoucher, getTrivoVoucher } from '../state/selectors';
@@ -16,6 +17,7 @@ import { claimTrivoVoucherSaga } from './claimVoucher';
 import { exchangeVoucherSaga } from './exchangeVoucher';
 import { fetchTecStopsSaga, fetchTrivoIVouchersSaga } from './fetchLists';
 import { fetchTrivoVoucherSaga, fetchVoucherSaga } from './lookUp';
+import { dropPastUsesSaga } from './pastUses';
 import { getSelectedTrivoQuoteSaga } from './quote';
 
 /** The traveller has turned to something else: a late answer would bring back what they have left. */
@@ -38,6 +40,8 @@ export function* voucherSaga() {
     claimTrivoVoucherSaga,
   );
   yield* takeLatest(actions.getSelectedTrivoQuote, getSelectedTrivoQuoteSaga, unlessLeft);
+  // The app may have been left open overnight.
+  yield* takeLatest(isAnyOf(setAppState, initCheckout), dropPastUsesSaga);
 
   yield* takeLatest(fetchTrivoIVouchers, fetchTrivoIVouchersSaga, { until: hasLoggedOut });
   yield* takeLatest(fetchTECStops, fetchTecStopsSaga);

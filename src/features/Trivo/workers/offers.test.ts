@@ -18,10 +18,12 @@ import {
   hasGetTECStopsFailed,
   tecStopAlphabetical,
 } from '@/features/Purchases/state/purchases/voucherSelectors';
+import { navigate, reset } from '@/navigation/actions';
+import { setAppState } from '@/store/app/actions';
 import { delayPromise } from '@/utils/delay';
 import { getSelectedTrivoQuote, updateTrivoVoucherBasket } from '../state/actions';
 import { initialState } from '../state/reducer';
-import { isBuyingWithVouchers } from '../state/selectors';
+import { getTrivoVoucherBasket, isBuyingWithVouchers } from '../state/selectors';
 
 jest.mock('@/features/MyOrvel/api/profileApi');
 jest.mock('@/designSystem/overlays/alert');
@@ -126,6 +128,21 @@ test('the list that can not be fetched stays', async () => {
   await pass();
   expect(getTrivoIVouchers(tab.getState())).toHaveLength(1);
   expect(tab.getState().purchases.isLoadingTrivoIVouchers).toBe(false);
+});
+
+test('a use leaves the basket with its day, unless it is being paid', async () => {
+  jest.setSystemTime(new Date(2031, 3, 9, 23));
+  const tab = await startWithVouchers();
+  const tomorrow = trivoBasketItem('2031-04-10');
+  tab.dispatch(updateTrivoVoucherBasket(tomorrow));
+  tab.dispatch(setAppState('active'));
+  tab.dispatch(navigate('PaymentProcessing'));
+  jest.setSystemTime(new Date(2031, 3, 10, 7));
+  tab.dispatch(setAppState('active'));
+  expect(getTrivoVoucherBasket(tab.getState())).toHaveLength(2);
+  tab.dispatch(reset([{ routeName: 'App' }]));
+  tab.dispatch(setAppState('active'));
+  expect(getTrivoVoucherBasket(tab.getState())).toEqual([tomorrow]);
 });
 
 test('whoever sets out to buy a ticket pays for no voucher, and keeps theirs', async () => {
