@@ -314,6 +314,16 @@ describe('while a payment runs', () => {
     expect([route(), cancellations(), tab.getState().purchases.orders]).toEqual(['PurchaseStatus', [0], {}]);
   });
 
+  test('a link away from it, a logout and a login do not lead back to its basket', async () => {
+    await pay(products.redirect);
+    endPayment(latest(), 'CAPTURED');
+    await send(tab, navigate('PurchasesOverview'));
+    await send(tab, logout(), 1000);
+    await logInAs(tab);
+    await pass(1000);
+    expect(route()).toBe('PurchasesOverview');
+  });
+
   test('a link that starts another purchase does not cut it off from its order', async () => {
     duringItsCreation(() => {
       tab.dispatch(initTicketPurchase({}));
