@@ -1,4 +1,5 @@
 import { act, render } from '@testing-library/react-native';
+import { memo } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Freeze } from '@/navigation/root/Freeze';
 import { useTime } from './clock';
@@ -6,10 +7,10 @@ import { useTime } from './clock';
 const start = new Date(2031, 3, 9, 8, 0, 58).getTime();
 const drawn = { second: jest.fn(), minute: jest.fn(), day: jest.fn() };
 
-function Clock({ step }: { step: keyof typeof drawn }) {
+const Clock = memo(({ step }: { step: keyof typeof drawn }) => {
   drawn[step]((useTime(step) - start) / 1000);
   return null;
-}
+});
 
 const clocks = (isFrozen: boolean) => (
   <Freeze isFrozen={isFrozen}>
