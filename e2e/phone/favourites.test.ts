@@ -1,11 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import {
   flip,
-  happen,
   isAndroid,
   isSwitchedOn,
   phone,
   press,
+  pullDown,
   sandbox,
   startAtHome,
   system,
@@ -58,7 +58,6 @@ test("the star's panel outlasts a new search, and a pull on the list asks the se
   await screen.findByText('To: Zevrany');
 
   await sandbox.reset();
-  const pull = screen.root.findAll(({ type }) => String(type) === 'RCTRefreshControl').at(-1);
-  await happen(() => pull && fireEvent(pull, 'refresh'));
+  await pullDown();
   await screen.findByText('You have no favourites yet');
 });

@@ -1,14 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { heading, isAndroid, phone, press, system, tripRows } from './kit';
+import { screen } from '@testing-library/react-native';
+import { choosePlace, heading, isAndroid, phone, press, system, tripRows } from './kit';
 
 const goBack = () => (isAndroid ? phone.pressBack() : press(/^(Back|JOURNEY)$/));
-
-async function choosePlace(end: RegExp, name: string) {
-  await press(end);
-  fireEvent.changeText(await screen.findByRole('searchbox'), name);
-  await phone.wait(1000);
-  await press(screen.getByText(name));
-}
 
 test("from the first start to a train's run and back, and the next start knows the traveller", async () => {
   await phone.start();

@@ -5,13 +5,14 @@ import {
   happen,
   heading,
   logIn,
+  pageGoesTo,
+  pay,
+  payWith,
   phone,
   press,
   sandbox,
   startAtHome,
   system,
-  tellWebPage,
-  webPage,
 } from './kit';
 
 const returnLink = 'com.velmora.app://payment';
@@ -20,24 +21,6 @@ const panel = () => screen.queryByText('You are redirected');
 const lastOpened = () => system.opened.at(-1) ?? '';
 const paymentStatuses = async () => (await sandbox.readPayments()).map(({ status }) => status);
 const cancellations = async () => (await sandbox.readOrders()).map((order) => order.cancellations);
-
-const pay = () => press(/^Pay €/);
-
-async function payWith(method: string) {
-  await press(await screen.findByRole('checkbox', { name: /^I accept the/ }));
-  await pay();
-  await press(new RegExp(`^Payment method ?${method}$`));
-  await pay();
-}
-
-/** A phone tells of one address twice. */
-function pageGoesTo(address: string) {
-  const page = webPage();
-  return happen(() => {
-    tellWebPage('onShouldStartLoadWithRequest', address, page);
-    tellWebPage('onLoadingStart', address, page);
-  });
-}
 
 async function expectThanks() {
   await phone.wait(10_000);

@@ -1,20 +1,19 @@
 import { screen } from '@testing-library/react-native';
-import { heading, isAndroid, phone, press, startAtHome, system } from './kit';
+import { heading, isAndroid, openTab, phone, press, startAtHome, system } from './kit';
 
-const openTab = async (name: string) => press(await screen.findByRole('tab', { name: new RegExp(name) }));
 const trains = () => screen.findAllByTestId('stations.board.train');
 
 test('the position is watched only while the nearby stations are in sight', async () => {
   await startAtHome();
   expect(phone.isPositionWatched()).toBe(false);
-  await openTab('Stations');
+  await openTab(/Stations/);
   await screen.findByRole('button', { name: 'Oscavelle-Central' });
   await phone.moveTo({ ...system.position, longitude: system.position.longitude - 1 });
   await screen.findByRole('button', { name: 'Quelmar' });
 
   for (const [leave, comeBack] of [
     [phone.leaveApp, phone.returnToApp],
-    [() => openTab('Home'), () => openTab('Stations')],
+    [() => openTab(/Home/), () => openTab(/Stations/)],
     [() => press('Quelmar'), isAndroid ? phone.pressBack : () => press('Back')],
   ] as const) {
     await leave();

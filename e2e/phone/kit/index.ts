@@ -6,11 +6,17 @@
 export { happen, phone, warnings } from './phone';
 export { sandbox } from './sandbox';
 export {
+  choosePlace,
   flip,
   heading,
   isSwitchedOn,
   logIn,
+  openTab,
+  pageGoesTo,
+  pay,
+  payWith,
   press,
+  pullDown,
   startAtHome,
   tellWebPage,
   tripRows,

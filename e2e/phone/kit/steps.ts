@@ -29,6 +29,12 @@ export const heading = (name: string | RegExp) => screen.findByRole('header', { 
 
 export const tripRows = () => screen.findAllByTestId('routeplanner.trips.list.item');
 
+/** Pulls the list in sight, for the newest. */
+export function pullDown(): Promise<void> {
+  const pull = screen.root.findAll(({ type }) => String(type) === 'RCTRefreshControl').at(-1);
+  return happen(() => pull && fireEvent(pull, 'refresh'));
+}
+
 /** The phone's own view of a page inside the app. */
 export const webPage = () =>
   screen.root.find(({ type, props }) => typeof type === 'string' && props.newSource);
@@ -58,4 +64,33 @@ export async function logIn({ id }: User = travellers.withOneCard): Promise<stri
   const returnAddress = headers.get('Location') ?? '';
   await happen(() => system.loginPage?.end(returnAddress));
   return returnAddress;
+}
+
+export const openTab = async (name: RegExp) => press(await screen.findByRole('tab', { name }));
+
+/** Chooses an end of the journey on the home screen or over its trips. */
+export async function choosePlace(end: RegExp, name: string) {
+  await press(end);
+  fireEvent.changeText(await screen.findByRole('searchbox'), name);
+  await phone.wait(1000);
+  await press(screen.getByText(name));
+}
+
+export const pay = () => press(/^Pay €/);
+
+/** On a checkout without a way to pay: chooses one of the provider's, and pays with it. */
+export async function payWith(method: string) {
+  await press(await screen.findByRole('checkbox', { name: /^I accept the/ }));
+  await pay();
+  await press(new RegExp(`^Payment method ?${method}$`));
+  await pay();
+}
+
+/** What the provider's page does. A phone tells of one address twice. */
+export function pageGoesTo(address: string) {
+  const page = webPage();
+  return happen(() => {
+    tellWebPage('onShouldStartLoadWithRequest', address, page);
+    tellWebPage('onLoadingStart', address, page);
+  });
 }
