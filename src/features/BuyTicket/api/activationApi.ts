@@ -5,7 +5,7 @@ import type { PassTicketsInput } from '@/features/Purchases/rules/activation';
 import type { LanguageCode } from '@/i18n/languages';
 import { graphqlDocument } from '@/services/graphql';
 import { readFields, readRecords, readText } from '@/utils/read';
-import { productType, receivable } from './orderSelections';
+import { receivable } from './orderSelections';
 import { sendAsCustomer } from './salesCustomerApi';
 import { readReceivables } from './salesOrders';
 
@@ -16,7 +16,7 @@ export const activatePassTicketsMutation = graphqlDocument<{ result?: unknown },
     $language: Language!
   ) {
     result: activatePassTickets(customerId: $customerId, requests: $requests) {
-      ${receivable({ own: 'hasFixedJourney', passTickets: productType, products: 'trajectType' })}
+      ${receivable({ own: 'hasFixedJourney', products: 'trajectType' })}
     }
   }
 `);
