@@ -7,10 +7,10 @@ import { useTheme } from '../theme/ThemeContext';
 import { Header } from './Header';
 import { HeaderCloseButton } from './HeaderButtonImage';
 
-type ColoredPageProps = { color?: string; onClose: () => void; children: ReactNode };
+type ColoredPageProps = { color?: string; title?: string; onClose: () => void; children: ReactNode };
 
 /** A screen over the tabs in the brand's colour, with a cross that closes it. */
-export function ColoredPage({ color, onClose, children }: ColoredPageProps) {
+export function ColoredPage({ color, title, onClose, children }: ColoredPageProps) {
   const closeButton = useRef<View>(null);
   useFocusOnScreenFocus(useIsFocused(), closeButton);
   const { operation_ui_01 } = useTheme().colors;
@@ -22,6 +22,7 @@ export function ColoredPage({ color, onClose, children }: ColoredPageProps) {
         isSafeAreaView
         safeAreaViewContainer={ground}
         styleContainer={ground}
+        textTitle={title}
         rightButtonContent={<HeaderCloseButton />}
         rightButtonA11y={{ accessibilityLabel: translate('global.buttons.close') }}
         onPressRightButton={onClose}

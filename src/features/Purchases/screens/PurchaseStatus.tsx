@@ -1,7 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { FloatingButton, Header, HeaderCloseButton, useTheme } from '@/designSystem';
+import { FloatingButton } from '@/designSystem';
+import { ColoredPage } from '@/designSystem/headers/ColoredPage';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
@@ -9,7 +7,6 @@ import { getPaymentsById } from '@/features/Payments/state/selectors';
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { useFocusOnScreenFocus } from '@/services/accessibility';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { useAppSelector } from '@/store/hooks';
@@ -32,10 +29,6 @@ declare module '@/navigation/routes' {
 
 /** The result of an order. It asks for nothing: it follows what the watching of the order brings in. */
 export function PurchaseStatus({ navigation }: ScreenProps<'PurchaseStatus'>) {
-  const ground = { backgroundColor: useTheme().colors.operation_ui_01 };
-  const closeButton = useRef<View>(null);
-  useFocusOnScreenFocus(useIsFocused(), closeButton);
-
   const orderId = useAppSelector((state) => navigation.getParam('purchaseId') ?? getCurrentOrderId(state));
   const user = useAppSelector(getUser);
   const order = useAppSelector((state) => user && getOrderByOrderId(state, orderId));
@@ -62,17 +55,7 @@ export function PurchaseStatus({ navigation }: ScreenProps<'PurchaseStatus'>) {
 
   return (
     <AndroidBackButtonListener isCustomBackHandlerAndroid backHandlerAndroid={close}>
-      <View style={[styles.screen, ground]}>
-        <Header
-          ref={closeButton}
-          isSafeAreaView
-          safeAreaViewContainer={ground}
-          styleContainer={ground}
-          textTitle={verdict ? undefined : translate('tickets.ticketsNavTitle')}
-          leftButtonContent={<HeaderCloseButton />}
-          leftButtonA11y={{ accessibilityLabel: translate('global.buttons.close') }}
-          onPressLeftButton={close}
-        />
+      <ColoredPage title={verdict ? undefined : translate('tickets.ticketsNavTitle')} onClose={close}>
         {order && verdict && (
           <Receipt verdict={verdict} email={user?.email} total={order.price}>
             <OrderLines items={order.items} />
@@ -83,9 +66,7 @@ export function PurchaseStatus({ navigation }: ScreenProps<'PurchaseStatus'>) {
           text={translate(`purchases.purchaseStatus.buttonTitle${verdict?.offersRetry ? 'TryAgain' : ''}`)}
           onPress={verdict?.offersRetry ? tryAgain : () => navigation.navigate('Purchases')}
         />
-      </View>
+      </ColoredPage>
     </AndroidBackButtonListener>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });
