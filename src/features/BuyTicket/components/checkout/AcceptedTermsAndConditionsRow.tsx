@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { fonts, H15, spacing, useTheme } from '@/designSystem';
+import { StyleSheet, Text, View } from 'react-native';
+import { fonts, spacing } from '@/designSystem';
 import { InlineLink } from '@/features/MyOrvel/components/InlineLink';
 import { CheckRow } from '@/features/MyOrvel/components/signup/CheckRow';
 import type { LanguageCode } from '@/i18n/languages';
@@ -36,9 +36,9 @@ export function AcceptedTermsAndConditionsRow({ hasAcceptedTermsAndConditions, o
           [sale, travel].find(({ name }) => name === nativeEvent.actionName)?.open()
         }
       >
-        <H15 style={styles.italic} color={useTheme().colors.text_01} maxFontSizeMultiplier={1.5}>
+        <Text style={styles.italic}>
           {first} {draw(sale)} {between} {draw(travel)}
-        </H15>
+        </Text>
       </CheckRow>
     </View>
   );
