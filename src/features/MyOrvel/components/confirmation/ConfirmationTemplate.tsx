@@ -33,7 +33,7 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
             <H22 style={styles.centred} fontFamily={fonts.bold} color={colors.text_01}>
               {title}
             </H22>
-            <H15 style={[styles.centred, styles.paragraph]} fontFamily={fonts.book} color={colors.text_02}>
+            <H15 style={styles.centred} fontFamily={fonts.book} color={colors.text_02}>
               {body}
               {bodyPersonalInfo ? (
                 <>
@@ -68,6 +68,5 @@ const styles = StyleSheet.create({
   image: { width: '100%', height: 130, marginBottom: spacing['spacing-07'] },
   words: { gap: spacing['spacing-04'], marginBottom: spacing['spacing-07'] },
   centred: { textAlign: 'center' },
-  paragraph: { lineHeight: 22 },
   bottom: { padding: spacing['spacing-05'], borderTopWidth: StyleSheet.hairlineWidth },
 });
