@@ -173,6 +173,18 @@ describe('a logout', () => {
     expect(tab.profile()).toMatchObject({ isLoading: false, auth: { refreshToken: 'refresh-1' } });
   });
 
+  test('ends a purchase that a link has left: the next login does not lead to its basket', async () => {
+    jest.mocked(profileApi.logOut).mockResolvedValue({ status: 200 });
+    const tab = await logIn(await openTab());
+    tab.dispatch(initTicketPurchase({}));
+    tab.dispatch(navigate('ProductSelection'));
+    tab.dispatch(navigate('MyOrvelOverview'));
+    tab.dispatch(logout());
+    await pass();
+    await logIn(tab, tokens(1));
+    expect(getActiveRoute(tab.getState()).routeName).toBe('MyOrvelOverview');
+  });
+
   test('that could not be saved is not called a success', async () => {
     jest.mocked(profileApi.logOut).mockResolvedValue({ status: 200 });
     const tab = await logIn(await openTab());
