@@ -1,5 +1,8 @@
+import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { translate } from '@/i18n/translate';
+import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation, ScreenProps } from '@/navigation/screenNavigation';
+import { isRouteOpen } from '@/navigation/selectors';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { ConfirmationPage } from '../components/confirmation/ConfirmationPage';
@@ -35,18 +38,25 @@ export const MyOrvelThanksForSignUp = ({ navigation }: ScreenProps) => (
   </ConfirmationPage>
 );
 
-export const MyOrvelActivationEmailSuccess = ({ navigation }: ScreenProps) => (
-  <ConfirmationPage
-    title={translate('myorvel.account.resendActivationSuccessTitle')}
-    onClose={useClose(navigation)}
-  >
-    <ActivationEmailSentContent
-      email={useAppSelector(getTempEmail)}
-      onOpenInbox={openInbox}
-      onPressResendMail={() => moves.navigateToMyOrvelResendMail(navigation)}
-    />
-  </ConfirmationPage>
-);
+export function MyOrvelActivationEmailSuccess({ navigation }: ScreenProps) {
+  // The account tab's form would close the purchase or the voucher that the mail is for.
+  const hasOwnForm = useAppSelector((state) => isRouteOpen(state, TicketingRoutes.ResendConfirmation));
+  const askAgain = hasOwnForm
+    ? NewPurchaseNavigationActions.navigateToResendConfirmation
+    : moves.navigateToMyOrvelResendMail;
+  return (
+    <ConfirmationPage
+      title={translate('myorvel.account.resendActivationSuccessTitle')}
+      onClose={useClose(navigation)}
+    >
+      <ActivationEmailSentContent
+        email={useAppSelector(getTempEmail)}
+        onOpenInbox={openInbox}
+        onPressResendMail={() => askAgain(navigation)}
+      />
+    </ConfirmationPage>
+  );
+}
 
 export const MyOrvelPassResetSuccess = ({ navigation }: ScreenProps) => (
   <ConfirmationPage title={translate('myorvel.account.resetTitle')} onClose={useClose(navigation)}>
