@@ -1,14 +1,18 @@
-import { put, select } from 'typed-redux-saga';
-import { getUser, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
-import { getJWTSaga } from '@/features/MyOrvel/workers/getJWT';
+import { call, put, select } from 'typed-redux-saga';
+import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
+import { getSignedInUser } from '@/features/MyOrvel/state/profile/selectors';
+import { getJWTSaga, tellWhyNoToken } from '@/features/MyOrvel/workers/getJWT';
 import { isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
 import { navigate } from '@/navigation/actions';
 import { PurchasesRoutes, TicketingRoutes } from '@/navigation/routeNames';
 
-/** An order needs a traveller with a token that lasts: anybody else logs in first. */
+/** An order needs a traveller with a token that lasts. A visitor, or one whose session has ended, logs in first. */
 export function* initCheckoutSaga() {
-  const canOrder = (yield* select(isAuthenticated)) && (yield* getJWTSaga(false)) && (yield* select(getUser));
-  if (canOrder) yield* put(navigate(TicketingRoutes.Checkout));
+  const token = (yield* select(getSignedInUser)) && (yield* whileLoading(getJWTSaga(false)));
+  if (yield* select(getSignedInUser)) {
+    if (token) yield* put(navigate(TicketingRoutes.Checkout));
+    else yield* call(tellWhyNoToken);
+  }
   // Uses of vouchers are chosen among the purchases, and the way back leads there.
   else if (yield* select(isBuyingWithVouchers))
     yield* put(navigate(TicketingRoutes.AccountLogin, { from: PurchasesRoutes.PurchasesOverView }));

@@ -12,7 +12,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { delay } from 'typed-redux-saga';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import { loginSuccess } from '@/features/MyOrvel/state/profile/actions';
-import { getJWTSaga } from '@/features/MyOrvel/workers/getJWT';
+import { getJWTSaga, tellWhyNoToken } from '@/features/MyOrvel/workers/getJWT';
 import { updateTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { navigate } from '@/navigation/actions';
 import { getActiveRoute } from '@/navigation/selectors';
@@ -341,7 +341,6 @@ describe('"View basket"', () => {
   test.each([
     ['a visitor', false, 'token', 'AccountLogin'],
     ['a traveller with a token', true, 'token', 'Checkout'],
-    ['a traveller who gets none', true, null, 'AccountLogin'],
   ])('leads %s on', async (_, isSignedIn, token, expected) => {
     if (isSignedIn) signIn();
     viewBasket(token);
@@ -349,8 +348,15 @@ describe('"View basket"', () => {
     expect(route()).toBe(expected);
   });
 
-  test('leads back to the vouchers from a login that comes before the basket of their uses', async () => {
+  test('asks nobody to log in who is signed in, but gets no token for now', async () => {
     signIn();
+    viewBasket(null);
+    await wait(1000);
+    expect(route()).toBe('ProductSelection');
+    expect(tellWhyNoToken).toHaveBeenCalledTimes(1);
+  });
+
+  test('leads back to the vouchers from a login that comes before the basket of their uses', async () => {
     store.dispatch(updateTrivoVoucherBasket(trivoBasketItem('2031-04-09')));
     viewBasket(null);
     await wait(1000);

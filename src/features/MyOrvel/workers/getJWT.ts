@@ -8,7 +8,7 @@ import { getIDToken, isAuthenticated } from '../state/profile/selectors';
 import { refreshError, refreshTokenSaga, selectUsableToken } from './refresh';
 
 /** Somebody who is still signed in has no need to log in: the provider was out of reach. */
-function* tellWhy() {
+export function* tellWhyNoToken() {
   const [title, message] = (yield* select(isAuthenticated))
     ? [translate('global.errors.connectionUnavailable')]
     : [translate('myorvel.loginNeededAlert.title'), translate('myorvel.loginNeededAlert.description')];
@@ -28,7 +28,7 @@ export function* getJWTSaga(showLoginNeededAlert: boolean) {
   const token = hasToken && ((yield* selectUsableToken()) ?? (yield* refreshTokenSaga()));
   if (token) return token;
 
-  if (showLoginNeededAlert) yield* tellWhy();
+  if (showLoginNeededAlert) yield* tellWhyNoToken();
   const error = hasToken ? notRefreshed() : refreshError('No idToken found (user seems not to be logged in)');
   yield* put(logOrvelError(error));
   return null;
