@@ -247,11 +247,5 @@ export const ticketingReducer = createReducer(initialState, (builder) =>
     .addMatcher(isAnyOf(restore, catchUp), (state, { payload }) => {
       state.travellerId = readText(readFields(payload?.profile?.user).id) ?? state.travellerId;
     })
-    .addMatcher(hasLoggedOut, (state) => ({
-      ...state,
-      ...nothingPersonal,
-      travellerId: null,
-      // Once there is an order, the basket may be paid: no login leads back to it from elsewhere.
-      isPurchaseActive: state.isPurchaseActive && state.orderId === null,
-    })),
+    .addMatcher(hasLoggedOut, set({ ...nothingPersonal, travellerId: null })),
 );
