@@ -61,7 +61,7 @@ export const CardNumberInput = memo(
           autoComplete="cc-number"
           mask={getMask(cardNumberField) ?? LONGEST_CARD_NUMBER}
           // So that sixteen digits stay in sight together.
-          maxFontSizeMultiplier={1.4}
+          maxFontSizeMultiplier={1.3}
           isValid={cardNumberValid}
           errorId={errorId}
         >
