@@ -124,12 +124,12 @@ test('a confirmation knows where the traveller was', async () => {
   expect(opened()).toEqual(['MyOrvelConfirmSuccess', { id: '7a', route }]);
 });
 
-test('a validation session starts for an id and nothing else', async () => {
-  for (const id of ['', 'a%26b', '5e-7F']) {
+test('a validation session starts for an id that adds nothing to the address', async () => {
+  for (const id of ['', 'a%26b', 'a%23b', '5e-7F%5F1']) {
     await linkRouter.evaluateUrl(`rail://assurance?adb_validation_sessionid=${id}`);
   }
   expect(jest.mocked(AEPAssurance.startSession).mock.calls).toEqual([
-    ['vazoreroruvavid://griffondeeplink?adb_validation_sessionid=5e-7F'],
+    ['vazoreroruvavid://griffondeeplink?adb_validation_sessionid=5e-7F_1'],
   ]);
   expect(opened()).toEqual(untouched);
 });
