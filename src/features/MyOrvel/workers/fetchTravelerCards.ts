@@ -37,7 +37,7 @@ function* loadCards() {
   let cards: TravelerCard[] | undefined;
   try {
     const result = yield* askAsCustomer(({ user, jwt }) => profileApi.getUserTravelerCards(user.id, jwt), {
-      type: ErrorTypes.MYORVEL_GET_USER_ERROR,
+      type: ErrorTypes.TRAVELING_CARDS_FETCH_ERROR,
       timeoutMs: getTicketingRequestTimeout(),
       showLoginNeededAlert: false,
     });
