@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { HiddenInputForTesting } from '@/designSystem/inputs/HiddenInputForTesting';
 import { PickerShortcut } from '@/designSystem/pickers/PickerShortcut';
 import { spacing } from '@/designSystem/theme/spacing';
 import { translate } from '@/i18n/translate';
-import type { Instant } from '@/utils/dates/date';
+import { type Instant, readDate } from '@/utils/dates/date';
 
 const shortcuts = [
   { minutes: 0, text: 'routeplanner.timeShortcuts.now' },
@@ -13,6 +14,10 @@ const shortcuts = [
 /** The times that travellers want most, each a single press away. */
 export const DatePickerOptions = ({ setDate }: { setDate: (date: Instant) => void }) => (
   <View style={styles.row}>
+    <HiddenInputForTesting
+      testID="routeplanner.options.date.input"
+      value={readDate().format('YYYY-MM-DD HH:mm')}
+    />
     {shortcuts.map(({ minutes, text }) => (
       <PickerShortcut
         key={minutes}
