@@ -1,5 +1,5 @@
 /** As a list's filter: keeps the first of equal values. */
-export const onlyUnique = <Value>(value: Value, position: number, list: readonly Value[]): boolean =>
+export const unique = <Value>(value: Value, position: number, list: readonly Value[]): boolean =>
   list.indexOf(value) === position;
 
 export const without = <Value>(list: readonly Value[], value: Value): Value[] =>

@@ -8,7 +8,7 @@ import {
 import { isPurchasing } from '@/features/BuyTicket/state/selectors';
 import { PurchasesRoutes } from '@/navigation/routeNames';
 import { isRouteOpen } from '@/navigation/selectors';
-import { onlyUnique } from '@/utils/list';
+import { unique } from '@/utils/list';
 import {
   filterOrdersBeforeMaxSyncTime,
   getIntervalForOrders,
@@ -48,7 +48,7 @@ export function* selectNewOrderIds() {
 /** The queue, and the orders whose tickets it has missed. */
 export function* selectOrderIdsWithTicketsDue() {
   const missed = ordersOfLateTickets(yield* select(getReceivables), yield* select(getOrdersById));
-  return [...(yield* select(getOrderIdsForReceivablesToSync)), ...missed].filter(onlyUnique);
+  return [...(yield* select(getOrderIdsForReceivablesToSync)), ...missed].filter(unique);
 }
 
 /** Whether a voucher basket was ordered of which a new list may tell more than the last. */

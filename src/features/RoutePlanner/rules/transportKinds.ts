@@ -1,4 +1,4 @@
-import { onlyUnique } from '@/utils/list';
+import { unique } from '@/utils/list';
 import { type Location, LocationType, type RoutePlannerParams, TransportOptions } from '../records';
 import { isInternationalTrainStop } from './international';
 
@@ -30,4 +30,4 @@ export const withHighSpeedAbroad = (
   (kinds.includes(TRAIN) && ends.some(isInternationalTrainStop)
     ? [...kinds, HIGHSPEED]
     : kinds.filter((kind) => kind !== HIGHSPEED)
-  ).filter(onlyUnique);
+  ).filter(unique);

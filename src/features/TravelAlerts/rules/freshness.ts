@@ -7,7 +7,7 @@ import type { Trip } from '@/features/RoutePlanner/records';
 import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
 import { getDiffInMinutes } from '@/utils/dates/difference';
 import { toDateString } from '@/utils/dates/format';
-import { onlyUnique } from '@/utils/list';
+import { unique } from '@/utils/list';
 import type { TravelAlertSubscription } from '../records';
 import { getNextActiveDate } from './activeDays';
 import { getPollingWindow, getRealtimeWindow, isRealtimeTrip } from './realtime';
@@ -45,7 +45,7 @@ export function getFavouritesToSync(favourites: readonly Favourite[], now: Insta
     ...favourites.filter(isOnWrongDay),
     ...favourites.filter(({ trip }) => !trip),
     ...favourites.filter((favourite) => isPollDue(favourite, now)),
-  ].filter(onlyUnique);
+  ].filter(unique);
 }
 
 /** The trip of an earlier day is old news. */

@@ -1,7 +1,7 @@
 import { type TextKey, translate } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
-import { onlyUnique } from '@/utils/list';
+import { unique } from '@/utils/list';
 import type { PurchaseTabID, PurchaseUIState, Receivable } from '../../records';
 import { activationsLeftFilter } from '../filters';
 import { getFirstDay, getLastDay } from './days';
@@ -31,7 +31,7 @@ function activationsButton(pass: Receivable, open?: () => void): FooterButton {
   return {
     ...button('purchases.activations', open),
     isExpiredTrivo: true,
-    activationDateArray: used.flatMap((ticket) => getFirstDay(ticket) ?? []).filter(onlyUnique),
+    activationDateArray: used.flatMap((ticket) => getFirstDay(ticket) ?? []).filter(unique),
     beginValidityDate: getFirstDay(pass),
     endValidityDate: getLastDay(pass),
     numberOfActivations: used.length,

@@ -6,7 +6,7 @@ import { apartIn, type Kept, listOf, personal, recordOf, whole } from '@/store/k
 import { catchUp, restore } from '@/store/restore';
 import { hasMembers, isFlag, isListOf, isNumber, isText, orNull } from '@/utils/checks';
 import type { Instant } from '@/utils/dates/date';
-import { onlyUnique, without } from '@/utils/list';
+import { unique, without } from '@/utils/list';
 import { readFields, readText } from '@/utils/read';
 import { isSame } from '@/utils/value';
 import type { Order, OrderItem, PurchaseLink, Receivable, UnansweredActivation } from '../../records';
@@ -107,7 +107,7 @@ const nothingPersonal = {
 };
 
 function setQueue(state: PurchasesState, ids: readonly string[]) {
-  const queue = ids.filter(onlyUnique);
+  const queue = ids.filter(unique);
   if (!isSame(queue, state.orderIdsForReceivablesToSync)) state.orderIdsForReceivablesToSync = queue;
 }
 
