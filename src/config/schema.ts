@@ -123,5 +123,3 @@ export const settingsSchema = {
   FOLLOW_ANALYTICS_GEOLOCATION_INTERVAL: { ...number, ...required },
   DESIGN_TOOL_TOKEN: text,
 } satisfies Record<string, Setting>;
-
-export type DeclaredSetting = keyof typeof settingsSchema;

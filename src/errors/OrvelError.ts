@@ -8,7 +8,6 @@ import {
 } from './codes';
 
 export const HTTPMethods = { POST: 'POST', PUT: 'PUT', GET: 'GET', DELETE: 'DELETE' } as const;
-export type HTTPMethod = keyof typeof HTTPMethods;
 
 type ErrorDetails = {
   /** Without one the HTTP status decides. */

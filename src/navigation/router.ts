@@ -24,7 +24,7 @@ export type NavigatorTable = {
  * The start screen stays below everything and is never uncovered. Whatever it opens lies over the tabs.
  * From the blocking route no move leads anywhere.
  */
-export type StartRules = { startRoute: string; homeRoute: string; blockingRoute: string };
+type StartRules = { startRoute: string; homeRoute: string; blockingRoute: string };
 
 export type RouterAction =
   | { type: 'Navigation/NAVIGATE' | 'Navigation/PUSH'; routeName: string; params?: Params }

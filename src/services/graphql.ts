@@ -32,7 +32,7 @@ type Send = <Data, Variables extends object>(
  * Each call asks the service. It throws when no answer comes, and for one without data that is not 2xx or
  * names no error: that `Error` has the HTTP `status` and the service's `errors`.
  */
-export type GraphQLClient = {
+type GraphQLClient = {
   query: Send;
   mutate: Send;
   /** What the same query with `keep` brought last, to show while it is asked again. */

@@ -27,7 +27,7 @@ const sizes = {
   small: { fontSize: alertFontSizes.alertSmall, iconSize: 15 },
 };
 
-export type AlertKind = keyof typeof kinds;
+type AlertKind = keyof typeof kinds;
 
 /** How a banner is told apart; what is left out follows from its kind. */
 export type AlertLookProps = {

@@ -5,7 +5,7 @@ export type ButtonType =
   'inverse' | 'primary' | 'secondary' | 'tertiary' | 'link' | 'linkInverse' | 'linkDisable';
 
 type Look = { box: ViewStyle; label: string };
-export type ButtonLooks = Record<'normal' | 'pressed' | 'disabled', Look>;
+type ButtonLooks = Record<'normal' | 'pressed' | 'disabled', Look>;
 
 /** A filled button stands on an edge of a darker colour. */
 const filled = (backgroundColor: string, edge: string, label: string, borderBottomColor = edge): Look => ({

@@ -7,7 +7,7 @@ import { fonts } from '../typography/fonts';
 import { H17 } from '../typography/text';
 import { type ForceInset, HeaderFrame } from './HeaderFrame';
 
-export type LegacyHeaderProps = {
+type LegacyHeaderProps = {
   textTitle?: string;
   titleContent?: ReactNode;
   textLeftButton?: string;

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTheme } from '../theme/ThemeContext';
 import { FavoriteSwipeRow } from './FavoriteSwipeRow';
 
-export type FavoriteItem = {
+type FavoriteItem = {
   type: string;
   id: string;
   location: unknown;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../theme/ThemeContext';
 
-export type BarIconProps = { color?: string; size?: number; thickness?: number };
+type BarIconProps = { color?: string; size?: number; thickness?: number };
 
 export const PlusIcon = (props: BarIconProps) => <Bars {...props} crossed />;
 

@@ -4,7 +4,7 @@ import { isIos } from '@/platform/device';
 import { useTheme } from '../theme/ThemeContext';
 import { TintedImage } from './TintedImage';
 
-export type RadioButtonIconProps = {
+type RadioButtonIconProps = {
   isChecked?: boolean;
   /** A ring with a dot on iOS too, where a check mark is usual. */
   circleIcon?: boolean;

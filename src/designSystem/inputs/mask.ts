@@ -6,7 +6,7 @@ export type Edit = { text: string; caret: number };
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 /** A separator comes only with the digit behind it, so that deleting from the end never sticks. */
-export function applyMask(text: string, mask?: string | null): string {
+function applyMask(text: string, mask?: string | null): string {
   const digits = [...digitsOf(text)];
   if (!mask) return digits.join('');
   let masked = '';

@@ -20,7 +20,7 @@ import {
   Wave,
 } from './cardParts';
 
-export type PassOnCard = {
+type PassOnCard = {
   product: {
     name?: string;
     description?: string;

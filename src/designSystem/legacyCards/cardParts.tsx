@@ -20,7 +20,7 @@ import { H12, H14 } from '../typography/text';
 
 /* The older cards are paper: white, with the same dark print in both themes. */
 
-export type CardPurchase = { purchase: { status?: string }; time?: string };
+type CardPurchase = { purchase: { status?: string }; time?: string };
 
 /** What every card takes of its screen. */
 export type CardProps = {

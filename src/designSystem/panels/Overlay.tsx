@@ -18,7 +18,7 @@ import { Portal } from './Portal';
 import { useDialogFocus } from './useDialogFocus';
 import { useSwipeDown } from './useSwipeDown';
 
-export type OverlayProps = PropsWithChildren<{
+type OverlayProps = PropsWithChildren<{
   isOpen: boolean;
   /** Rises from the bottom edge, or appears in the middle of the screen. */
   placement: 'bottom' | 'center';

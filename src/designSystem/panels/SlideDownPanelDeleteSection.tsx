@@ -6,7 +6,7 @@ import { useTheme } from '../theme/ThemeContext';
 import { fonts } from '../typography/fonts';
 import { H14 } from '../typography/text';
 
-export type SlideDownPanelDeleteSectionProps = {
+type SlideDownPanelDeleteSectionProps = {
   onDeletePress?: () => void;
   deleteText?: string;
   onEditPress?: () => void;

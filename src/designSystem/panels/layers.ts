@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { observable } from '@/platform/observable';
 
-export type Layer = { id: string; content: ReactNode };
+type Layer = { id: string; content: ReactNode };
 export type Layers = ReturnType<typeof createLayers>;
 
 /** What lies over the screens, lowest first. */

@@ -12,7 +12,7 @@ import { dateString, type EnabledRange, generateEnabledDates } from './enabledDa
 import { formatDay } from './formatDay';
 import { MonthCalendar, type MonthCalendarProps } from './MonthCalendar';
 
-export type CalendarPickerProps = {
+type CalendarPickerProps = {
   currentDate: Dayjs;
   minDate: Dayjs;
   maxDate: Dayjs;

@@ -1,4 +1,4 @@
-export type PickerItem<Value> = { label: string; value: Value };
+type PickerItem<Value> = { label: string; value: Value };
 
 export type PlatformSinglePickerProps<Value> = {
   title: string;

@@ -11,7 +11,7 @@ export type ThemeDefinition = {
   shadows: Record<string, ShadowStyle>;
 };
 
-export type ShadowStyle = Pick<
+type ShadowStyle = Pick<
   ViewStyle,
   'shadowColor' | 'shadowOpacity' | 'shadowRadius' | 'shadowOffset' | 'elevation'
 >;

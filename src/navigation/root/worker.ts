@@ -24,7 +24,7 @@ function* screenTagger() {
 }
 
 /** Reports and remembers the screen that a move has reached. */
-export function* followNavigation(action: RouterAction) {
+function* followNavigation(action: RouterAction) {
   yield* screenTagger();
   if ('params' in action && action.params?.forced) {
     yield* put(resetPurchasePreferences());

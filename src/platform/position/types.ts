@@ -1,13 +1,13 @@
 export type Fix = { latitude: number; longitude: number };
 
-export type FixOptions = {
+type FixOptions = {
   /** Lets the phone offer to switch its location services on. */
   showLocationDialog: boolean;
   /** In milliseconds; the time that the traveller spends on that offer does not count. */
   timeout: number;
 };
 
-export type WatchOptions = {
+type WatchOptions = {
   highAccuracy: boolean;
   /** A move of fewer metres is not told. */
   distanceFilter: number;

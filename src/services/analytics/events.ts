@@ -95,7 +95,7 @@ export const Events = {
   TravelAlertsPreferencePanelDelete: 'TravelAlerts/Preference_Panel/Delete',
 } as const;
 
-export type EventKey = keyof typeof Events;
+type EventKey = keyof typeof Events;
 export type EventTag = (typeof Events)[EventKey];
 
 export const EventKeys = Object.fromEntries(Object.keys(Events).map((key) => [key, key])) as {

@@ -1,10 +1,9 @@
 /** The analytics service's names for what it keeps about a traveller. */
-export type UserAttribute =
-  'first_name' | 'last_name' | 'email' | 'date_of_birth' | 'gender' | 'promoAllowed';
+type UserAttribute = 'first_name' | 'last_name' | 'email' | 'date_of_birth' | 'gender' | 'promoAllowed';
 
 export const Gender = { MALE: 1, FEMALE: 2, OTHER: 3 } as const;
 
-export type ServiceMessage = {
+type ServiceMessage = {
   id: string;
   notificationId: string | number;
   isPush: boolean;

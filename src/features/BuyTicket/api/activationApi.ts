@@ -9,7 +9,7 @@ import { receivable } from './orderSelections';
 import { sendAsCustomer } from './salesCustomerApi';
 import { readReceivables } from './salesOrders';
 
-export const activatePassTicketsMutation = graphqlDocument<{ result?: unknown }, PassTicketsInput>(`
+const activatePassTicketsMutation = graphqlDocument<{ result?: unknown }, PassTicketsInput>(`
   mutation activatePassTickets(
     $customerId: String!
     $requests: [ActivatePassTicketRequest!]
@@ -22,7 +22,7 @@ export const activatePassTicketsMutation = graphqlDocument<{ result?: unknown },
 `);
 
 /** Why the service refuses, in its own words for the traveller. */
-export function refusalIn(language: LanguageCode, { errors }: { errors?: unknown }): string | undefined {
+function refusalIn(language: LanguageCode, { errors }: { errors?: unknown }): string | undefined {
   const [details] = readRecords(errors, ({ extensions }) => readFields(readFields(extensions).extraDetails));
   return readText(details?.[language]) || undefined;
 }

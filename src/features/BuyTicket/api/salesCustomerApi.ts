@@ -16,7 +16,7 @@ import {
 } from './orderDocuments';
 import { readOrderAndReceivables, readOrders, readReceivables } from './salesOrders';
 
-export const getTravelerCardsQuery = graphqlDocument<{ travelerCards?: unknown }, { customerId: string }>(`
+const getTravelerCardsQuery = graphqlDocument<{ travelerCards?: unknown }, { customerId: string }>(`
   query getTravelerCards($customerId: String!) {
     travelerCards(customerId: $customerId) {
       cardType
@@ -29,7 +29,7 @@ export const getTravelerCardsQuery = graphqlDocument<{ travelerCards?: unknown }
 `);
 
 /** The session is that of whoever the token names. The client adds the key and the correlation id. */
-export const customerHeaders = (jwt: string): RequestHeaders => ({
+const customerHeaders = (jwt: string): RequestHeaders => ({
   jwt,
   ...setSessionHeader(formatUserFromJWT(jwt).user),
 });

@@ -21,7 +21,7 @@ type Basket = readonly BasketItem[];
 const newItem = (quote: Quote): BasketItem => ({ id: randomId(), quote, firstname: null, lastname: null });
 
 /** In cents. */
-export const totalOf = (basket: Basket) => basket.reduce((total, { quote }) => total + quote.price.amount, 0);
+const totalOf = (basket: Basket) => basket.reduce((total, { quote }) => total + quote.price.amount, 0);
 
 /** Counts the items of this very record: an equal one may be another day's. */
 export const getProductAmount = (basket: Basket, quote: object) =>

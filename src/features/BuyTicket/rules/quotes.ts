@@ -67,7 +67,7 @@ export const checkPassesAvailableInQuotes = (
   itinerary: ItineraryType,
 ) => filterQuotesByFilters(quotes ?? [], travelClass, itinerary, 'PASSES').length > 0;
 
-export type ProductFilterOption = 'CLASS' | 'DATES' | 'ITINERARY';
+type ProductFilterOption = 'CLASS' | 'DATES' | 'ITINERARY';
 
 /** What the summary above a tab's list names. */
 export const getProductFilterOptions = (tab: ProductTab): ProductFilterOption[] =>

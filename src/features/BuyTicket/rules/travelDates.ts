@@ -3,7 +3,7 @@ import { toDateString } from '@/utils/dates/format';
 import { getTripMaxDate, getTripMinDate } from '@/utils/dates/travelDates';
 import type { CalendarConfiguration, ItineraryType, TravelOptions } from '../records';
 
-export type DateType = 'TRAVELDATE' | 'RETURNDATE';
+type DateType = 'TRAVELDATE' | 'RETURNDATE';
 
 type Dates = { travelDate: Instant; returnDate: Instant };
 

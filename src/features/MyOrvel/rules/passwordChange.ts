@@ -1,6 +1,6 @@
 export const passwordFields = ['currentPass', 'newPass', 'confirmNewPass'] as const;
 
-export type PasswordFieldName = (typeof passwordFields)[number];
+type PasswordFieldName = (typeof passwordFields)[number];
 export type Passwords = Record<PasswordFieldName, string>;
 
 /** A field's flag says that it is empty; `equalPasswords` that the new password and its confirmation differ. */

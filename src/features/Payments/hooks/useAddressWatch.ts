@@ -21,7 +21,7 @@ import { isPaymentRedirectionVisible } from '../state/selectors';
 /** The provider may cancel the payment only as this page loads. */
 const CANCEL_PAGE_MS = 1000;
 
-export type PageEnd = { address?: string; isCancelled?: boolean; mayBePaid?: boolean };
+type PageEnd = { address?: string; isCancelled?: boolean; mayBePaid?: boolean };
 
 type Watch = {
   /** The traveller is back on the processing screen. */

@@ -8,7 +8,7 @@ export const IngenicoErrorTypes = {
   VALIDATION_PAYMENT_AMOUNT: 'VALIDATION_PAYMENT_AMOUNT',
 } as const;
 
-export type IngenicoErrorType = (typeof IngenicoErrorTypes)[keyof typeof IngenicoErrorTypes];
+type IngenicoErrorType = (typeof IngenicoErrorTypes)[keyof typeof IngenicoErrorTypes];
 
 type Details = { message?: string; error?: unknown; errorType?: IngenicoErrorType };
 

@@ -17,14 +17,14 @@ export const returnMacOf = (address: string): string | undefined =>
   /RETURNMAC=([^&]*)/.exec(address)?.[1] || undefined;
 
 /** Those that are not set stand for nothing. */
-export type KnownAddresses = {
+type KnownAddresses = {
   returnLink: string;
   ownScheme: string;
   bankAppPrefix?: string;
   cancelPage?: string;
 };
 
-export type AddressKind = 'returnLink' | 'knownBankApp' | 'cancelPage' | 'web' | 'otherApp' | 'nowhere';
+type AddressKind = 'returnLink' | 'knownBankApp' | 'cancelPage' | 'web' | 'otherApp' | 'nowhere';
 
 /** What a page makes for itself is no link into an app. */
 const isOfPage = (address: string) =>

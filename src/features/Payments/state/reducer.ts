@@ -9,7 +9,7 @@ import { readFields, readText } from '@/utils/read';
 import type { MerchantAction, Payment, PaymentProduct, PaymentSession, SavedPaymentMethod } from '../records';
 import * as actions from './actions';
 
-export type StoredPayment = Payment & { /** It is being fetched again. */ isLoading?: boolean };
+type StoredPayment = Payment & { /** It is being fetched again. */ isLoading?: boolean };
 
 export type PaymentsState = {
   /** The latest payments, oldest first, without their tokens. */

@@ -2,7 +2,7 @@ import { priceToString } from '@/i18n/price';
 import { toDateStringForShare } from '@/utils/dates/format';
 import type { Order, OrderItem } from '../records';
 
-export type OrderItemGroup = { orderItem: OrderItem; amount: number };
+type OrderItemGroup = { orderItem: OrderItem; amount: number };
 
 const areAlike = (one: OrderItem, other: OrderItem) =>
   one.product.name === other.product.name &&

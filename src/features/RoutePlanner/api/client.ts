@@ -61,7 +61,7 @@ export const getTrips = (
 export const journay = (query: Query) =>
   formatted(() => plannerRequest('/journey', query), tripListFormatter);
 
-export type Reconstruction = { ctxRecon: string; date?: string; language?: string };
+type Reconstruction = { ctxRecon: string; date?: string; language?: string };
 
 /** A known trip as it runs now. Fails when the planner answers without one, or with one that can't be read. */
 export async function recon(

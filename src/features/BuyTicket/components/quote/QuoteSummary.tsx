@@ -12,7 +12,7 @@ import { TicketBadge } from './TicketBadge';
 
 type Details = { isExpanded: boolean; toggle: () => void };
 
-export type Counter = { amount: number; most: number; addOne: () => void; removeOne: () => void };
+type Counter = { amount: number; most: number; addOne: () => void; removeOne: () => void };
 
 /** What the stepper can do just now, as a screen reader's actions. */
 export function counterActions({ amount, most, addOne, removeOne }: Counter): NamedAction[] {

@@ -18,7 +18,7 @@ import { Tile } from './Tile';
 import { TouchTableArc } from './TouchTableArc';
 import { useTableTouch } from './useTableTouch';
 
-export type TouchTableProps = {
+type TouchTableProps = {
   items: readonly SavedLocation[];
   /** Shows how to drag, as soon as two tiles hold places. */
   showTutorial: boolean;

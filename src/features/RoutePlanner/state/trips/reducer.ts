@@ -23,7 +23,7 @@ type Search = {
 };
 
 /** The trip that a route is to show, the trip itself once it is there, and whether the last question failed. */
-export type OpenTrip = { ctxRecon: string | null; trip: Trip | null; hasFailed?: boolean };
+type OpenTrip = { ctxRecon: string | null; trip: Trip | null; hasFailed?: boolean };
 
 export type TripsState = Search & {
   openTrips: Partial<Record<TripRoute, OpenTrip>>;
