@@ -307,9 +307,14 @@ test('one row at a time shows its actions, and "Buy Ticket" starts a purchase', 
   await expect(page.getByRole('heading', { name: 'New Purchase' })).toBeVisible();
 });
 
-test('a swipe sells nothing that is not on sale yet, and opens nothing', async ({ page }) => {
+test('a swipe sells nothing that is not on sale yet, and leaves the trip to the next press', async ({
+  page,
+}) => {
   await planTrip(page, 'Quelmar', 'Zevrany', { date: '19-05-2031' });
   await swipe(tripRows(page).nth(0));
   await expect(button(page, 'Buy Ticket')).toHaveCount(0);
   await expect(page.getByRole('heading', { name: 'Journey info' })).toHaveCount(0);
+  // Nothing was uncovered, so the next press is not spent on covering it.
+  await tripRows(page).nth(0).click();
+  await expect(page.getByRole('heading', { name: 'Journey info' })).toBeVisible();
 });

@@ -35,7 +35,7 @@ export function SwipeableRow({ ref, actions, onBegan, onSwipeableOpen, children 
       Animated.timing(offset, { toValue: rest, duration: 180, useNativeDriver: animatesNatively }).start(
         ({ finished }) => {
           if (!finished) return;
-          setUncovered(isOpen);
+          setUncovered(rest < 0);
           if (rest < 0) latest.current.onSwipeableOpen?.();
         },
       );
