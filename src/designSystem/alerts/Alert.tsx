@@ -136,6 +136,11 @@ const styles = StyleSheet.create({
   },
   touchable: { minHeight: 44 },
   arrow: { marginLeft: 'auto' },
-  details: { paddingTop: 10, paddingHorizontal: spacing['spacing-05'] },
+  // Room on all sides, also for the ring that the keyboard's focus draws.
+  details: {
+    paddingTop: 10,
+    paddingBottom: spacing['spacing-02'],
+    paddingHorizontal: spacing['spacing-05'],
+  },
   links: { paddingHorizontal: spacing['spacing-05'], paddingBottom: spacing['spacing-03'] },
 });
