@@ -1,10 +1,17 @@
-import type { OrvelError } from '@/errors/OrvelError';
+import { ErrorCategories, ErrorTypes } from '@/errors/codes';
+import { OrvelError } from '@/errors/OrvelError';
 import { type TextKey, translate } from '@/i18n/translate';
 
-export const noTripsText: TextKey = 'routeplanner.errors.noDataTripError';
+const noTripsText: TextKey = 'routeplanner.errors.noDataTripError';
 export const tookTooLongText: TextKey = 'routeplanner.errors.timeout';
 const noResultText: TextKey = 'routeplanner.errors.loc_no_result';
 const unexpectedText: TextKey = 'global.errors.undefined';
+
+export const noTripsFound = () =>
+  new OrvelError(ErrorTypes.RP_FETCH_TRIPS_ERROR, {
+    category: ErrorCategories.UNKNOWN,
+    messageKey: noTripsText,
+  });
 
 /** The planner has looked and found nothing, so other options may help. No other failure says that. */
 export const foundNothing = ({ messageKey }: OrvelError): boolean =>

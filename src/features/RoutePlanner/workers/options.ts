@@ -2,6 +2,7 @@ import { shallowEqual } from 'react-redux';
 import { put, select } from 'typed-redux-saga';
 import type { SearchOptions } from '../api/tripQuery';
 import type { RoutePlannerParams } from '../records';
+import { noTripsFound } from '../rules/searchFailure';
 import { getTransportOptions, withHighSpeedAbroad } from '../rules/transportKinds';
 import {
   setRoutePlannerDate,
@@ -39,6 +40,8 @@ export function* composeRPOptions(searched?: RoutePlannerParams) {
     defaultTransportOptions: stored.transportOptions,
   });
   const options = { ...stored, transportOptions: withHighSpeedAbroad(kinds, [departure, destination]) };
+  // The planner can't be asked for nothing at all.
+  if (options.transportOptions.length === 0) throw noTripsFound();
 
   const chosenDate = (yield* select(getAdjustedTime)) ? routeData.date : null;
   const date = chosenDate ?? Date.now();

@@ -18,7 +18,7 @@ import { toDateString, toTimeStringForShare } from '@/utils/dates/format';
 import { routePlannerApi } from '../api/routePlannerApi';
 import { type Location, LocationType, type RoutePlannerParams } from '../records';
 import { isCurrentLocation } from '../rules/places';
-import { noTripsText } from '../rules/searchFailure';
+import { noTripsFound } from '../rules/searchFailure';
 import { setRoutePlannerLimit, setRoutePlannerLocations } from '../state/routeplanner/actions';
 import { getRPParams } from '../state/routeplanner/selectors';
 import { fetchTripsFailure, fetchTripsPending, fetchTripsSuccess } from '../state/trips/actions';
@@ -98,8 +98,7 @@ export function* getTripsSaga() {
       ? list.trips.slice(-MAX_TRIP_ITEMS)
       : list.trips.slice(0, MAX_TRIP_ITEMS);
     const [first, last] = [batch[0], batch.at(-1)];
-    if (!first || !last)
-      throw new OrvelError(type, { category: ErrorCategories.UNKNOWN, messageKey: noTripsText });
+    if (!first || !last) throw noTripsFound();
     yield* put(setRoutePlannerLimit(first.ctxRecon, last.ctxRecon));
     yield* put(fetchTripsSuccess(list, searched));
   } catch (failure) {

@@ -116,6 +116,16 @@ describe('a search', () => {
     expect([listed(), error && getErrorText(error)]).toEqual([['1'], text]);
   });
 
+  test('without any means of transport finds no trips, and asks for none', () => {
+    store.dispatch(search.toggleAutoSetOptions(false));
+    const { options } = store.getState().routeplanner;
+    store.dispatch(search.setRoutePlannerOptions({ ...options, transportOptions: [] }));
+    store.dispatch(trips.fetchTrips());
+    const { error } = store.getState().trips;
+    expect(error && getErrorText(error)).toBe('We found no journeys with your travel options.');
+    expect(asked).toEqual([]);
+  });
+
   test('grows at both ends, and a page that takes too long only says so', async () => {
     await searchFor('3', '4');
     store.dispatch(trips.fetchPrevTrips());
