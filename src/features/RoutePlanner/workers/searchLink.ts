@@ -16,6 +16,7 @@ import {
   type setRoutePlannerOptionsFromDeeplink,
   setRoutePlannerOptionsFromDeeplinkFailure,
 } from '../state/routeplanner/actions';
+import { isReadingLink } from '../state/routeplanner/selectors';
 import { fetchTrips } from '../state/trips/actions';
 
 const unusableLink = () =>
@@ -53,6 +54,8 @@ export function* setRoutePlannerOptionsFromDeepLink({
     if (departure === undefined) departure = yield* standInForPosition();
     else if (destination === undefined) destination = yield* standInForPosition();
 
+    // The places may be long in coming: by then the traveller may have begun a search of their own.
+    if (!(yield* select(isReadingLink))) return;
     const ends = { departure, destination: destination ?? null };
     yield* put(
       setRoutePlannerLocationsAndDate({ ...ends, date, searchForArrival: false, adjustedTime: true }),

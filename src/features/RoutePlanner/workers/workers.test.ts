@@ -144,6 +144,19 @@ describe('a search', () => {
   });
 });
 
+test.each([
+  ['has gone home', search.resetRoutePlannerConfig({ now: at('08:00') })],
+  ['has chosen another end', search.setRoutePlannerDestination(station('C'))],
+])('a link whose places come late changes nothing for a traveller who %s', async (_, move) => {
+  store.dispatch(search.setRoutePlannerOptionsFromDeeplink({ departure: 'A', destination: 'B' }));
+  store.dispatch(move);
+  const { params } = store.getState().routeplanner;
+  await asked[0]?.answer({ data: [station('A')] });
+  await asked[1]?.answer({ data: [station('B')] });
+  expect(store.getState().routeplanner.params).toEqual(params);
+  expect(asked).toHaveLength(2);
+});
+
 describe('the position as an end', () => {
   beforeEach(() => {
     store.dispatch(setLocationStatus('granted'));
