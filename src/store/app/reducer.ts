@@ -6,6 +6,7 @@ import { PERMISSION_STATUSES } from '@/platform/permissions/types';
 import { isFlag, isOneOf, orNull } from '@/utils/checks';
 import { type Kept, whole } from '../kept';
 import { restore } from '../restore';
+import { setterOf } from '../setter';
 import * as actions from './actions';
 
 export type AppSliceState = {
@@ -61,6 +62,8 @@ export const keptOfApp: Kept<AppSliceState> = {
   permissionModalShowed: whole(isFlag),
 };
 
+const set = setterOf<AppSliceState>();
+
 /** What the phone and the traveller last said about the app as a whole. */
 export const reducer = createReducer(initialState, (builder) =>
   builder
@@ -96,15 +99,9 @@ export const reducer = createReducer(initialState, (builder) =>
     .addCase(actions.togglePermissionsModalShowed, (state, { payload }) => {
       state.permissionModalShowed = payload;
     })
-    .addCase(actions.toggleContactsPermission, (state) => {
-      state.isUpdatingContactsPermission = true;
-    })
-    .addCase(actions.toggleLocationPermission, (state) => {
-      state.isUpdatingLocationPermission = true;
-    })
-    .addCase(actions.toggleNotificationsPermission, (state) => {
-      state.isUpdatingNotificationsPermission = true;
-    })
+    .addCase(actions.toggleContactsPermission, set({ isUpdatingContactsPermission: true }))
+    .addCase(actions.toggleLocationPermission, set({ isUpdatingLocationPermission: true }))
+    .addCase(actions.toggleNotificationsPermission, set({ isUpdatingNotificationsPermission: true }))
     .addCase(actions.setFontMultiplier, (state, { payload }) => {
       state.fontMultiplier = payload.multiplier;
     })

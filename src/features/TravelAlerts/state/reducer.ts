@@ -1,5 +1,6 @@
 import { type ActionReducerMapBuilder, createReducer } from '@reduxjs/toolkit';
 import type { Trip } from '@/features/RoutePlanner/records';
+import { setterOf } from '@/store/setter';
 import type { Instant } from '@/utils/dates/date';
 import { without } from '@/utils/list';
 import { isSame } from '@/utils/value';
@@ -60,10 +61,12 @@ const cleanUpTravelAlertTrips = (state: TravelAlertsState): TravelAlertsState =>
   tripLastUpdatedAt: ofFavourites(state, state.tripLastUpdatedAt),
 });
 
+const set = setterOf<TravelAlertsState>();
+
 const followList = (builder: Builder) =>
   builder
-    .addCase(actions.fetchTravelAlertsPending, (state) => ({ ...state, isLoading: true }))
-    .addCase(actions.fetchTravelAlertsFailure, (state) => ({ ...state, isLoading: false }))
+    .addCase(actions.fetchTravelAlertsPending, set({ isLoading: true }))
+    .addCase(actions.fetchTravelAlertsFailure, set({ isLoading: false }))
     .addCase(actions.fetchTravelAlertsSuccess, (state, { payload }) =>
       cleanUpTravelAlertTrips({
         ...state,
@@ -83,7 +86,7 @@ const followCreations = (builder: Builder) =>
     .addCase(actions.createFavoriteTripPending, (state, { payload }) => {
       state.loadingTripId = payload.trip.ctxRecon;
     })
-    .addCase(actions.createFavoriteTripFailure, (state) => ({ ...state, loadingTripId: null }))
+    .addCase(actions.createFavoriteTripFailure, set({ loadingTripId: null }))
     .addCase(actions.createFavoriteTripSuccess, (state, { payload: { id, subscription, trip } }) => ({
       ...state,
       subscriptions: { ...state.subscriptions, [id]: subscription },
@@ -97,13 +100,10 @@ const followUpdates = (builder: Builder) =>
       state.isTogglingTrips.push(payload.id);
       state.isLoadersVisible = payload.isLoadersVisible;
     })
-    .addCase(actions.updateTravelAlertFailure, (state) => ({
-      ...state,
-      isLoading: false,
-      isLoadingTrips: [],
-      isTogglingTrips: [],
-      isLoadersVisible: false,
-    }))
+    .addCase(
+      actions.updateTravelAlertFailure,
+      set({ isLoading: false, isLoadingTrips: [], isTogglingTrips: [], isLoadersVisible: false }),
+    )
     .addCase(actions.updateTravelAlertSuccess, (state, { payload: { id, subscription } }) => {
       // A late answer does not bring back what was deleted meanwhile.
       if (state.subscriptions[id]) Object.assign(state.subscriptions, { [id]: subscription });
@@ -117,7 +117,7 @@ const followDeletions = (builder: Builder) =>
       state.isLoadingTrips.push(payload.id);
       state.isLoadersVisible = payload.isLoadersVisible ?? false;
     })
-    .addCase(actions.deleteTripAlertFailure, (state) => ({ ...state, isLoadingTrips: [] }))
+    .addCase(actions.deleteTripAlertFailure, set({ isLoadingTrips: [] }))
     .addCase(actions.deleteTripAlertSuccess, (state, { payload: { id } }) => {
       const { [id]: _deleted, ...subscriptions } = state.subscriptions;
       return cleanUpTravelAlertTrips({

@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { setterOf } from '@/store/setter';
 import {
   type RoutePlannerParams,
   type RouteTripOptions,
@@ -49,6 +50,8 @@ const withParams = (state: RoutePlannerState, params: Partial<RoutePlannerParams
   params: { ...state.params, ...params },
 });
 
+const set = setterOf<RoutePlannerState>();
+
 /** The search that the traveller is putting together. Every start begins with an empty one. */
 export const routePlannerReducer = createReducer(initialState, (builder) =>
   builder
@@ -76,25 +79,18 @@ export const routePlannerReducer = createReducer(initialState, (builder) =>
       params: { ...noSearch, date: payload.now },
       adjustedTime: false,
     }))
-    .addCase(actions.resetRoutePlannerLocations, (state) => ({
-      ...state,
-      params: noSearch,
-      adjustedTime: false,
-    }))
+    .addCase(actions.resetRoutePlannerLocations, set({ params: noSearch, adjustedTime: false }))
     .addCase(actions.setRoutePlannerLimit, (state, { payload }) => {
       state.limit = payload;
     })
-    .addCase(actions.resetRoutePlannerLimit, (state) => {
-      state.limit = null;
-    })
+    .addCase(actions.resetRoutePlannerLimit, set({ limit: null }))
     .addCase(actions.setRoutePlannerOptionsSuccess, (state, { payload }) => ({ ...state, options: payload }))
     .addCase(actions.toggleAutoSetOptions, (state, { payload }) => {
       state.autoDefineOptions = payload;
     })
-    .addCase(actions.setRoutePlannerOptionsFromDeeplink, (state) => {
-      state.isReadingLink = true;
-    })
-    .addMatcher(isAnyOf(actions.setRoutePlannerOptionsFromDeeplinkFailure, actions.changesEnds), (state) => {
-      state.isReadingLink = false;
-    }),
+    .addCase(actions.setRoutePlannerOptionsFromDeeplink, set({ isReadingLink: true }))
+    .addMatcher(
+      isAnyOf(actions.setRoutePlannerOptionsFromDeeplinkFailure, actions.changesEnds),
+      set({ isReadingLink: false }),
+    ),
 );

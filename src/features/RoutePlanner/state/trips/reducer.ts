@@ -2,6 +2,7 @@ import { type ActionReducerMapBuilder, createReducer } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
 import { fetchTravelAlertTrip, setTravelAlertTrip } from '@/features/TravelAlerts/state/actions';
 import { TravelAlertsRoutes } from '@/navigation/routeNames';
+import { setterOf } from '@/store/setter';
 import { readDate } from '@/utils/dates/date';
 import { without } from '@/utils/list';
 import type { JourneyDetails, RoutePlannerParams, Trip, TripListData } from '../../records';
@@ -58,14 +59,11 @@ const initialState: TripsState = {
 
 type Builder = ActionReducerMapBuilder<TripsState>;
 
+const set = setterOf<TripsState>();
+
 const followSearch = (builder: Builder) =>
   builder
-    .addCase(actions.fetchTripsPending, (state) => ({
-      ...state,
-      ...noPaging,
-      isLoading: true,
-      isLoaded: false,
-    }))
+    .addCase(actions.fetchTripsPending, set({ ...noPaging, isLoading: true, isLoaded: false }))
     .addCase(actions.fetchTripsSuccess, (state, { payload, meta }) => ({
       ...state,
       ...noPaging,
@@ -96,14 +94,14 @@ const joined = (state: TripsState, earlier: TripListData, later: TripListData): 
 
 const followPages = (builder: Builder) =>
   builder
-    .addCase(actions.fetchPrevTripsPending, (state) => ({ ...state, isPrevTripsLoading: true }))
-    .addCase(actions.fetchPrevTripsFailure, (state) => ({ ...state, isPrevTripsLoading: false }))
+    .addCase(actions.fetchPrevTripsPending, set({ isPrevTripsLoading: true }))
+    .addCase(actions.fetchPrevTripsFailure, set({ isPrevTripsLoading: false }))
     .addCase(actions.fetchPrevTripsSuccess, (state, { payload }) => ({
       ...(state.data ? joined(state, payload, state.data) : state),
       isPrevTripsLoading: false,
     }))
-    .addCase(actions.fetchNextTripsPending, (state) => ({ ...state, isNextTripsLoading: true }))
-    .addCase(actions.fetchNextTripsFailure, (state) => ({ ...state, isNextTripsLoading: false }))
+    .addCase(actions.fetchNextTripsPending, set({ isNextTripsLoading: true }))
+    .addCase(actions.fetchNextTripsFailure, set({ isNextTripsLoading: false }))
     .addCase(actions.fetchNextTripsSuccess, (state, { payload }) => ({
       ...(state.data ? joined(state, state.data, payload) : state),
       isNextTripsLoading: false,
@@ -156,8 +154,8 @@ const followOpenTrips = (builder: Builder) =>
     .addCase(actions.fetchTrip, (state, { payload }) => withTripAsked(state, payload.route, payload))
     .addCase(setTravelAlertTrip, (state, { payload }) => withTripShown(state, TravelAlertTrip, payload.trip))
     .addCase(fetchTravelAlertTrip, (state, { payload }) => withTripAsked(state, TravelAlertTrip, payload))
-    .addCase(actions.fetchTripPending, (state) => ({ ...state, isLoadingTrip: true }))
-    .addCase(actions.fetchTripSuccess, (state) => ({ ...state, isLoadingTrip: false }))
+    .addCase(actions.fetchTripPending, set({ isLoadingTrip: true }))
+    .addCase(actions.fetchTripSuccess, set({ isLoadingTrip: false }))
     .addCase(actions.fetchTripFailure, (state, { payload: { route } }) => {
       state.isLoadingTrip = false;
       const open = route && state.openTrips[route];
@@ -184,5 +182,5 @@ const followVehicles = (builder: Builder) =>
 /** What the planner has answered. The list, each open trip and each vehicle's run never disturb each other. */
 export const tripsReducer = createReducer(initialState, (builder) => {
   for (const follow of [followSearch, followPages, followOpenTrips, followVehicles]) follow(builder);
-  builder.addMatcher(actions.dropsSearch, (state) => ({ ...state, ...noSearch }));
+  builder.addMatcher(actions.dropsSearch, set(noSearch));
 });
