@@ -65,7 +65,12 @@ test("a traveller signs up, confirms by the mail's link and logs in", async ({ p
   await expect(button(app, 'Log out')).toBeVisible();
 });
 
-test('whoever signs up for a basket stays in the purchase', async ({ page }) => {
+test('whoever signs up for a basket stays in the purchase, and logs in once', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  test.slow();
   await page.goto('/purchases/purchase?departure=7730001&destination=7740001&products=000');
   await button(page, 'View basket').click();
   await fillIn(page, 30);
@@ -80,6 +85,18 @@ test('whoever signs up for a basket stays in the purchase', async ({ page }) => 
   await expect(button(page, 'Log in')).toBeVisible();
   await button(page, 'Back').click();
   await expect(button(page, 'View basket')).toHaveText('1View basket');
+  await button(page, 'View basket').click();
+  await expect(heading(page, 'Account login')).toBeFocused();
+
+  const [mail] = await sandbox.readMails();
+  const app = await context.newPage();
+  await app.goto(mail?.link ?? '');
+  await tryLogin(await openLogin(app));
+  await expect(button(app, 'Log out')).toBeVisible();
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await button(page, 'Log in').click();
+  await expect(page.getByRole('checkbox', { name: /^I accept the/ })).toBeVisible();
+  expect(context.pages()).toHaveLength(2);
 });
 
 test('the form says what is wrong, and sends nothing until all is right', async ({ page, sandbox }) => {

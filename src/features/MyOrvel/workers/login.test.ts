@@ -83,6 +83,18 @@ describe('a login', () => {
     expect(getActiveRoute(tab.getState()).routeName).toBe(expected);
   });
 
+  test('is not asked for again on its page of who has logged in through another tab', async () => {
+    const [tab, other] = [await openTab(), await openTab()];
+    tab.dispatch(navigate('AccountLogin'));
+    await logIn(other);
+    tab.run(saveNow);
+    await pass();
+    tab.dispatch(login());
+    await pass();
+    expect(openId.authorize).toHaveBeenCalledTimes(1);
+    expect(getActiveRoute(tab.getState()).routeName).toBe('Checkout');
+  });
+
   test.each([
     ['AccountLogin', false, 'PurchasesOverview'],
     ['AccountLogin', true, 'Checkout'],

@@ -8,7 +8,7 @@ import { isPurchasing } from '@/features/BuyTicket/state/selectors';
 import { resetTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
-import { VoucherRoutes } from '@/navigation/routeNames';
+import { TicketingRoutes, VoucherRoutes } from '@/navigation/routeNames';
 import { getActiveRoute, isRouteOpen } from '@/navigation/selectors';
 import { openId } from '@/platform/openId';
 import { OpenIdFailures, type TokenResponse, USER_CANCELLED } from '@/platform/openId/types';
@@ -64,6 +64,11 @@ function* finishLogin(answer: () => Promise<TokenResponse>) {
     yield* put(showToast({ text: translate('myorvel.errors.LOGIN_ERROR') }));
     return;
   }
+  yield* leadOn();
+}
+
+/** To what the login was for. */
+function* leadOn() {
   const { routeName, params } = yield* select(getActiveRoute);
   // Whoever signed up or got a new password for a voucher logs in on the confirmation.
   const isForVoucher = isAccountRoute(routeName) && (yield* select(isRouteOpen, VoucherRoutes.VoucherLogin));
@@ -74,7 +79,13 @@ function* finishLogin(answer: () => Promise<TokenResponse>) {
   if (route) yield* put(navigate(route));
 }
 
+const loginPages: readonly string[] = [TicketingRoutes.AccountLogin, VoucherRoutes.VoucherLogin];
+
 export function* login() {
+  // The link of an activation mail opens another tab, and whoever logs in there comes back to the page here.
+  const isAsked = loginPages.includes((yield* select(getActiveRoute)).routeName);
+  if (isAsked && (yield* select(isAuthenticated))) return yield* leadOn();
+
   yield* put(loginPending());
   const additionalParameters = { prompt: 'login', ui_locales: yield* select(getCurrentLanguage) };
   yield* finishLogin(() => openId.authorize({ ...getOpenIdConfiguration(), additionalParameters }));
