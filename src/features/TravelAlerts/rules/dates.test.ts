@@ -16,6 +16,7 @@ const between = (time: number, arrival: number, rtTime?: number) =>
     serviceDays: [period()],
   });
 const nightTrip = between(at('23:50'), at('00:20', '2031-04-10'));
+const firstTrip = between(at('00:30'), at('01:00'));
 const lateTrip = between(at('08:00'), at('09:00'), at('09:20'));
 const wednesdays = plannedOn('wednesday');
 
@@ -26,6 +27,7 @@ test.each([
   ['09:00', dailyTrip, false, false],
   ['09:10', lateTrip, true, true],
   ['23:55', nightTrip, true, true],
+  ['00:10', firstTrip, false, true],
 ])('at %s a trip is under way, and worth polling, or not', (time, trip, ...expected) => {
   const windows = [getRealtimeWindow(at(time)), getPollingWindow(at(time))];
   expect(windows.map((window) => isRealtimeSubscription(subscriptionTo(trip), trip, window))).toEqual(
