@@ -59,6 +59,15 @@ test.describe('with notifications allowed', () => {
     await expect(heading(page, 'Where would you like to go?')).toBeVisible();
   });
 
+  test('a list that is left open over midnight calls the new day today', async ({ page }) => {
+    await planTrip(page, 'Quelmar', 'Zevrany');
+    await starTrip(page, { days: ['Thursday'] });
+    await openFavourites(page);
+    await expect(heading(page, 'Tomorrow')).toBeVisible();
+    await page.clock.fastForward('16:10:00');
+    await expect(heading(page, 'Today')).toBeVisible();
+  });
+
   test('two favourites that share a train keep their own trips, and their own dots', async ({
     page,
     sandbox,

@@ -11,6 +11,7 @@ import { H15 } from '@/designSystem/typography/text';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { useTime } from '@/services/clock';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -66,6 +67,7 @@ export const RoutePlannerOptionsRow = withTheme(
     const isTimeChosen = useAppSelector(getAdjustedTime);
     const language = useAppSelector(getCurrentLanguage);
     const [offered, setOffered] = useState<DateChoice | null>(null);
+    const now = useTime('minute');
 
     const openPicker = () => {
       triggerHaptic(HapticEvents.RP_OPEN_DATE_PICKER);
@@ -89,7 +91,7 @@ export const RoutePlannerOptionsRow = withTheme(
     };
 
     const label = translate(searchForArrival ? 'routeplanner.arrival' : 'routeplanner.depart');
-    const time = getDateTextRP(date);
+    const time = getDateTextRP(date, now);
     return (
       <View style={styles.row}>
         <Pressable

@@ -5,6 +5,7 @@ import { translate } from '@/i18n/translate';
 import { useResultsAnnouncement } from '@/services/accessibility';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { useTime } from '@/services/clock';
 import { useAppSelector } from '@/store/hooks';
 import { useLoadNextJourneys, useLoadPreviousJourneys, useLoadTrip } from '../hooks/useTrips';
 import type { Trip } from '../records';
@@ -73,7 +74,8 @@ function useStartAtFirstTrip() {
 export function TripList({ onRefresh, ...actions }: TripActions & { onRefresh: () => void }) {
   const { trips } = useLoadTrip();
   const firstBatch = useAppSelector(getLimitedTrips);
-  const sections = useMemo(() => groupTripsByDay(trips ?? []), [trips]);
+  const now = useTime('day');
+  const sections = useMemo(() => groupTripsByDay(trips ?? [], now), [trips, now]);
   const refreshControl = useRefreshControl({ isRefreshing: useAppSelector(isLoading), onRefresh });
   const start = useStartAtFirstTrip();
   useResultsAnnouncement(trips);

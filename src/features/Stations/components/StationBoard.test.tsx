@@ -78,3 +78,12 @@ test('says that there are no trains only when the service has said so', async ()
   expect(askedFrom()).toBe('2031-04-09 08:00:00');
   expect(rows()).toHaveLength(1);
 });
+
+test('a board that is left open over midnight calls the new day today', async () => {
+  jest.setSystemTime(at('23:50'));
+  answerWith([sentDeparture(1, '23:58'), sentDeparture(2, '', { PlannedDeparture: '2031-04-10 00:15:00' })]);
+  await openBoard();
+  expect(screen.getByText('Tomorrow')).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(10 * 60_000));
+  expect(screen.getByText('Today')).toBeTruthy();
+});

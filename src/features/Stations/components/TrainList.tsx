@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, type ViewToken } from 'react-native';
 import { SectionHeaderDay } from '@/features/RoutePlanner/components/SectionHeaderDay';
 import { getTranslationForDate } from '@/i18n/dayNames';
 import { useResultsAnnouncement } from '@/services/accessibility';
+import { useToday } from '@/services/clock';
 import type { Instant } from '@/utils/dates/date';
 import type { Dac, StationBoardEntry } from '../records';
 import { daysBegun, keyOfTrain } from '../rules/board';
@@ -36,6 +37,7 @@ function useTopWhenLost(trains: Props['trains'], dac: Dac) {
 export function TrainList({ dac, trains, startTime, onOpen, empty, footer }: Props) {
   const newDays = useMemo(() => daysBegun(startTime, trains, dac), [startTime, trains, dac]);
   const topWhenLost = useTopWhenLost(trains, dac);
+  const today = useToday();
   useResultsAnnouncement(trains);
   return (
     <FlatList
@@ -46,7 +48,7 @@ export function TrainList({ dac, trains, startTime, onOpen, empty, footer }: Pro
         const day = newDays.get(item);
         return (
           <>
-            {day !== undefined && <SectionHeaderDay text={getTranslationForDate(day)} />}
+            {day !== undefined && <SectionHeaderDay text={getTranslationForDate(day, false, today)} />}
             <TrainRow entry={item} dac={dac} onOpen={onOpen} />
           </>
         );

@@ -11,6 +11,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useFocusOnScreenFocus } from '@/services/accessibility';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { useToday } from '@/services/clock';
 import { useAppSelector } from '@/store/hooks';
 import { TravelAlertsList } from '../components/list/TravelAlertsList';
 import { TravelAlertsPlaceholder } from '../components/list/TravelAlertsPlaceholder';
@@ -27,13 +28,15 @@ export function TravelAlertsOverview({ navigation }: ScreenProps) {
   const { deleteAlert } = useTripActions();
 
   const isFocused = useIsFocused();
+  const today = useToday();
   const header = useRef<View>(null);
   useFocusOnScreenFocus(isFocused, header);
 
   useEffect(() => eventTracking(Events.TravelAlertsOverview), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at midnight, tomorrow's favourites become today's.
   useEffect(() => {
     if (isFocused && isEnabled) dispatch(syncTripsForTravelAlerts());
-  }, [isFocused, isEnabled, dispatch]);
+  }, [isFocused, isEnabled, today, dispatch]);
 
   const refresh = () => dispatch(fetchTravelAlerts());
 
