@@ -2,14 +2,12 @@ import { isPurchasing } from '@/features/BuyTicket/state/selectors';
 import { TicketingRoutes, VoucherRoutes } from '@/navigation/routeNames';
 import { isRouteOpen } from '@/navigation/selectors';
 import { useAppSelector } from '@/store/hooks';
-import { isAuthenticated } from '../state/profile/selectors';
 
 export type LoginPage = typeof VoucherRoutes.VoucherLogin | typeof TicketingRoutes.AccountLogin;
 
 /** The page on which a voucher or a purchase waits for a login, if one does. */
 export const useLoginPage = (): LoginPage | undefined =>
   useAppSelector((state) => {
-    if (isAuthenticated(state)) return undefined;
     if (isRouteOpen(state, VoucherRoutes.VoucherLogin)) return VoucherRoutes.VoucherLogin;
     return isPurchasing(state) ? TicketingRoutes.AccountLogin : undefined;
   });

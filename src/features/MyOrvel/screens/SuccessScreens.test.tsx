@@ -1,5 +1,4 @@
-import { loginOf } from '@catalogue/examples/idTokens';
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { render, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
 import { navigate } from '@/navigation/actions';
@@ -18,7 +17,7 @@ const screens = { MyOrvelActivationEmailSuccess, MyOrvelPassChangeSuccess };
 
 beforeEach(() => jest.useFakeTimers());
 
-/** Opens a success screen over other routes, after a purchase was begun. */
+/** Opens a success screen over other routes, after a purchase was begun. Answers how to read the open route. */
 function open(routeName: keyof typeof screens, below: readonly RouteName[]) {
   const store = createStore();
   store.dispatch(initTicketPurchase({}));
@@ -34,12 +33,11 @@ function open(routeName: keyof typeof screens, below: readonly RouteName[]) {
       <Screen navigation={navigation} />
     </Provider>,
   );
-  return { store, route: () => getActiveRoute(store.getState()).routeName };
+  return () => getActiveRoute(store.getState()).routeName;
 }
 
 test('a changed password asks nobody to log in, though a link has led out of a purchase before', async () => {
-  const { store, route } = open('MyOrvelPassChangeSuccess', ['ProductSelection', 'MyOrvelChangePassword']);
-  act(() => void store.dispatch(loginOf('Ada')));
+  const route = open('MyOrvelPassChangeSuccess', ['ProductSelection', 'MyOrvelChangePassword']);
   await userEvent.press(screen.getByRole('button', { name: 'Close' }));
   expect(route()).toBe('MyOrvelOverview');
 });
@@ -48,7 +46,7 @@ test.each<RouteName[]>([
   ['AccountLogin', 'ResendConfirmation'],
   ['MyOrvelOverview', 'MyOrvelActivationMail'],
 ])('an activation mail asked for from %s is asked for again there, on %s', async (...forms) => {
-  const { route } = open('MyOrvelActivationEmailSuccess', forms);
+  const route = open('MyOrvelActivationEmailSuccess', forms);
   await userEvent.press(screen.getByRole('link', { name: 'Send activation email' }));
   expect(route()).toBe(forms[1]);
 });

@@ -69,7 +69,10 @@ export const MyOrvelPassResetSuccess = ({ navigation }: ScreenProps) => (
 );
 
 export const MyOrvelPassChangeSuccess = ({ navigation }: ScreenProps) => (
-  <ConfirmationPage title={translate('myorvel.account.changePassword')} onClose={useClose(navigation)}>
+  <ConfirmationPage
+    title={translate('myorvel.account.changePassword')}
+    onClose={() => moves.navigateToMyOrvelOverview(navigation)}
+  >
     <PasswordChangeSuccessContent />
   </ConfirmationPage>
 );
