@@ -1,11 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { use } from './keys';
 import { logIn, travellers } from './login';
+import { button, heading } from './parts';
 import { doubleTextSize } from './textSize';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const link = (page: Page, name: string) => page.getByRole('link', { name });
 
 test('the keyboard alone leads from the account tab to all that it offers, and back', async ({

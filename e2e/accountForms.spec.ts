@@ -1,19 +1,18 @@
 import type { Page } from '@playwright/test';
 import { examplePassword } from '../sandbox/profile/travellers';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { use } from './keys';
 import { logIn, travellers } from './login';
+import { alertBox, button, heading, openTab } from './parts';
 import { readDeciphered } from './storedState';
 import { doubleTextSize } from './textSize';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const text = (page: Page, words: string) => page.getByText(words).filter({ visible: true });
 
 async function dismissAlert(page: Page, words: string | RegExp) {
-  await expect(page.getByRole('alertdialog')).toContainText(words);
-  await use(page.getByRole('alertdialog').getByRole('button'));
+  await expect(alertBox(page)).toContainText(words);
+  await use(alertBox(page).getByRole('button'));
 }
 
 /** The inputs that the profile service gets from now on. */
@@ -186,6 +185,6 @@ test('when it ends behind another tab, the traveller stays there', async ({ page
     .poll(async () => (await sandbox.readLog('crashReporting')).match(/logoutUser/g))
     .toHaveLength(2);
   await expect(stations).toHaveAttribute('aria-selected', 'true');
-  await page.getByRole('tab', { name: 'My ORVEL' }).click();
+  await openTab(page, 'My ORVEL');
   await expect(button(page, 'Log in')).toBeVisible();
 });

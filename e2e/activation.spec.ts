@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { logIn, travellers } from './login';
+import { button, openTab } from './parts';
 import { setClockToMorning } from './planner';
 import { chooseStation } from './purchase';
 
@@ -13,7 +13,7 @@ const ridesLeft = (page: Page, count: number) =>
 async function openPurchases(page: Page) {
   await setClockToMorning(page);
   await logIn(page, travellers.withPasses);
-  await page.getByRole('tab', { name: 'Purchases' }).click();
+  await openTab(page, 'Purchases');
   await expect(codes(page)).toHaveCount(1);
 }
 

@@ -1,14 +1,13 @@
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { logIn, travellers } from './login';
+import { alertBox, button } from './parts';
 import { planTrip, setClockToMorning, swipe, tripRows } from './planner';
 import { readDeciphered } from './storedState';
 
 const quiet = { traffic: 'onTime' } as const;
 
 const buyButton = (page: Page) => button(page, 'Buy a ticket');
-const alertBox = (page: Page) => page.getByRole('alertdialog');
 
 async function openTrip(page: Page, ...search: [from: string, to: string, when?: { date: string }]) {
   await planTrip(page, ...search);

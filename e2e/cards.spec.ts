@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { testCards } from '../sandbox/payments/testCards';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { use } from './keys';
+import { button, heading } from './parts';
 import {
   addTicket,
   chooseStations,
@@ -19,7 +19,6 @@ import {
 import type { Sandbox } from './sandbox';
 import { readDeciphered } from './storedState';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const saveCard = (page: Page) => page.getByRole('checkbox', { name: /^I authorise/ });
 

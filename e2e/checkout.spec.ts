@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { use } from './keys';
 import { chooseTraveller, openLogin, travellers } from './login';
+import { answer, button, heading, openTab } from './parts';
 import {
   addTicket,
   chooseStations,
@@ -23,10 +23,7 @@ import {
 } from './purchase';
 import { readDeciphered } from './storedState';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const lines = (page: Page) => page.getByRole('listitem');
-const dialog = (page: Page) => page.getByRole('alertdialog');
-const answer = (page: Page, choice: string) => dialog(page).getByRole('button', { name: choice }).click();
 
 async function payOnProvidersPage(page: Page) {
   await providerButton(page, 'Pay').click();
@@ -126,7 +123,7 @@ test('a free order needs no way to pay, and a second press makes no second order
 test('a car park is paid with one of two cards', async ({ page, sandbox }) => {
   const [expiresFirst, chosen] = ['7701201173850094', '7701209926470051'];
   await openPurchaseAs(page, travellers.withTwoCards);
-  await page.getByRole('tab', { name: 'Others' }).click();
+  await openTab(page, 'Others');
   await addTicket(page, 'Station parking');
   await button(page, 'Zevrany station parking spots').click();
   await page.getByRole('checkbox', { name: 'Open-air car park' }).click();
@@ -199,7 +196,7 @@ test('whoever logs in after a refused payment comes to the checkout, and orders 
   await expect.poll(() => readDeciphered(otherTab, 'storage')).not.toContain(travellers.withOneCard.email);
   await otherTab.close();
   await page.evaluate(() => window.dispatchEvent(new Event('focus')));
-  await page.getByRole('tab', { name: /^Others/ }).click();
+  await openTab(page, /^Others/);
   await expect(page.getByText('Log in so that we can look for it')).toBeVisible();
 
   await viewBasket(page).click();
@@ -222,8 +219,7 @@ test("a payment that is cancelled, on the provider's page or by closing it, lead
   await payWith(page, 'Girolane');
   await providerButton(page, 'Cancel').click();
   await skipValidation(page);
-  await expect(dialog(page)).toContainText('Unable to continue your payment');
-  await answer(page, 'OK');
+  await answer(page, 'OK', 'Unable to continue your payment');
   await expect(terms(page)).toBeChecked();
 
   await pay(page);
@@ -238,8 +234,7 @@ test("a payment that is cancelled, on the provider's page or by closing it, lead
 test('without the bank app the order is cancelled, and the traveller is told', async ({ page, sandbox }) => {
   await openCheckout(page);
   await payWith(page, 'Zelvo Pay');
-  await expect(dialog(page)).toContainText("Can't find application on your device");
-  await answer(page, 'Ok');
+  await answer(page, 'Ok', "Can't find application on your device");
   await expect(payButton(page)).toBeEnabled();
   expect(await sandbox.readOrders()).toMatchObject([{ cancellations: 1 }]);
 });

@@ -1,10 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
-import { button } from './button';
 import { untilFadedIn } from './fadedIn';
 import { allowNotifications, favourites, openFavourites, starTrip } from './favourites';
 import { expect, test } from './fixtures';
 import { untilKept } from './keptFiles';
 import { logIn, travellers } from './login';
+import { button, openTab } from './parts';
 import { setClockToMorning, tripRows } from './planner';
 import { addTicket, expectThanks, goToCheckout, payWith, providerButton, skipValidation } from './purchase';
 import { scanCode } from './scanCode';
@@ -15,8 +15,6 @@ test.use({ serviceWorkers: 'allow' });
 
 const traveller = travellers.withOneCard;
 const quiet = { traffic: 'onTime', orderSeconds: 0 } as const;
-
-const openTab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).click();
 
 async function choosePlace(page: Page, end: 'From' | 'To', name: string) {
   const place = button(page, new RegExp(`^${end}:`));

@@ -1,5 +1,5 @@
-import { button } from './button';
 import { expect, test } from './fixtures';
+import { button } from './parts';
 import { planTrip, tripRows } from './planner';
 
 test.beforeEach(({ sandbox }) => sandbox.setSituations({ traffic: 'onTime' }));

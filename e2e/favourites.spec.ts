@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
-import { button } from './button';
 import { allowNotifications, favourites, openFavourites, starTrip, submitPreferences } from './favourites';
 import { expect, test } from './fixtures';
 import { use } from './keys';
+import { button, heading, openTab } from './parts';
 import { planTrip, swipe, tripRows } from './planner';
 import { readDeciphered } from './storedState';
 import { brokenWords, doubleTextSize } from './textSize';
@@ -10,7 +10,6 @@ import { brokenWords, doubleTextSize } from './textSize';
 const quiet = { traffic: 'onTime' } as const;
 
 const dotsOf = (favourite: Locator) => favourite.getByRole('button', { name: 'Options' });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 async function removeInPanel(page: Page) {
   await button(page, 'Remove from favourites').click();
@@ -200,7 +199,7 @@ test.describe('on the smallest phone, in German, with letters of twice the size'
     await page.getByRole('checkbox', { name: 'Sonntag' }).click();
     await button(page, 'Bestätigen').click();
 
-    await page.getByRole('tab', { name: 'Favoriten' }).click();
+    await openTab(page, 'Favoriten');
     expect(await overflowOf(favourites(page).locator(tripRows(page)))).toBe(0);
     await button(page, 'Optionen').click();
     expect(await brokenWords(page.getByText('Benachrichtigungen sind eingeschaltet'))).toEqual([]);

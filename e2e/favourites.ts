@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test';
-import { button } from './button';
+import { button, openTab } from './parts';
 import { readDeciphered } from './storedState';
 
 const week = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'] as const;
@@ -44,7 +44,7 @@ export async function starTrip(
 }
 
 export async function openFavourites(page: Page) {
-  await page.getByRole('tab', { name: 'Favourites' }).click();
+  await openTab(page, 'Favourites');
   await expect(page.getByRole('heading', { name: 'Favourites' })).toBeVisible();
 }
 

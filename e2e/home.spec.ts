@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
+import { answer, button } from './parts';
 import { setClockToMorning, tripRows } from './planner';
 import { chooseForTile, field, placeRow, tile } from './tiles';
 
@@ -153,7 +153,7 @@ test('without the position, the first end leads back home and the second to the 
 
   await button(page, /^To:/).click();
   await placeRow(page, 'Current location').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+  await answer(page, 'Ok');
   await field(page).fill('Grulmes');
   await placeRow(page, 'Grulmès').click();
   await expect(button(page, 'To: Grulmès')).toBeVisible();

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { use } from './keys';
+import { button, heading } from './parts';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const rows = (page: Page) => button(page, /^(Read|Unread)\. /);
 const badge = (page: Page) => page.getByRole('tab', { name: 'My ORVEL' });
 

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { checkAccessibility } from './accessibility';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { use } from './keys';
+import { button } from './parts';
 import { planTrip, setClockToMorning, tripRows } from './planner';
 
 const home = 'Where would you like to go?';

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
+import { button } from './parts';
 import { planTrip, tripRows } from './planner';
 import { brokenWords, doubleTextSize } from './textSize';
 

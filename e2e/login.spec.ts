@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { chooseTraveller, logIn, openLogin, travellers } from './login';
+import { button } from './parts';
 import { readDeciphered } from './storedState';
 
 const traveller = travellers.withTwoCards;

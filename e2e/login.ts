@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import { travellers, type User } from '../sandbox/profile/travellers';
-import { button } from './button';
 import { untilFadedIn } from './fadedIn';
+import { button } from './parts';
 
 export { travellers };
 

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { test as base, expect } from './fixtures';
 import { untilKept } from './keptFiles';
 import { logIn } from './login';
+import { answer, button, openTab } from './parts';
 import { serveApp } from './serveApp';
 
 /** Each journey has a server of its own, which it may renew or close. */
@@ -20,10 +20,10 @@ test.use({ serviceWorkers: 'allow' });
 const release = (page: Page) => page.locator('body > script').getAttribute('src');
 
 async function chooseGerman(page: Page) {
-  await page.getByRole('tab', { name: 'My ORVEL' }).click();
+  await openTab(page, 'My ORVEL');
   for (const row of ['Settings', 'Language']) await button(page, new RegExp(`^${row}`)).click();
   await page.getByRole('radio', { name: 'German' }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await answer(page, 'OK');
 }
 
 test('after one visit the app starts without a connection, on a link and in another language too', async ({

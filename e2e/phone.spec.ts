@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures';
+import { openTab } from './parts';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
@@ -18,7 +19,7 @@ test('says once that the connection is lost, and once that it is back', async ({
 });
 
 test('reports the screens that travellers reach', async ({ page, sandbox }) => {
-  await page.getByRole('tab', { name: 'Purchases' }).click();
+  await openTab(page, 'Purchases');
   for (const tag of ['Splash_page', 'Home/Home_Screen', 'Purchases/Purchases_Home']) {
     await expect.poll(() => sandbox.readLog('analytics')).toContain(tag);
   }

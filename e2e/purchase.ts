@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import type { User } from '../sandbox/profile/travellers';
-import { button } from './button';
 import { logIn } from './login';
+import { button, openTab } from './parts';
 import { setClockToMorning } from './planner';
 
 /** The row of a ticket, a pass or another product, on the tab in sight. */
@@ -15,7 +15,7 @@ export const expectInBasket = (page: Page, count: number) =>
 
 /** Presses "New purchase" in the app that is open, for instance after a login. */
 export async function startPurchase(page: Page) {
-  await page.getByRole('tab', { name: 'Purchases' }).click();
+  await openTab(page, 'Purchases');
   await button(page, 'New purchase').click();
   await expect(page.getByRole('heading', { name: 'New Purchase' })).toBeVisible();
 }

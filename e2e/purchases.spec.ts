@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { untilKept } from './keptFiles';
 import { logIn, travellers } from './login';
+import { answer, button, openTab } from './parts';
 import { setClockToMorning } from './planner';
 import {
   expectInBasket,
@@ -21,8 +21,6 @@ test.slow();
 const traveller = travellers.withPasses;
 const purchases = (page: Page) => page.getByRole('tab', { name: /^Purchases/ });
 const code = (page: Page) => button(page, 'Ticket QR Code');
-const dialog = (page: Page) => page.getByRole('alertdialog');
-const answer = (page: Page, choice: string) => dialog(page).getByRole('button', { name: choice }).click();
 
 const day = (fromToday: number) => new Date(Date.UTC(2031, 3, 9 + fromToday)).toISOString().slice(0, 10);
 
@@ -80,8 +78,7 @@ test('a payment that was cut short is cancelled', async ({ page, sandbox }) => {
   await breakOffPayment(page);
   await button(page, 'Cancel').click();
   await answer(page, 'Yes');
-  await expect(dialog(page)).toContainText('We have cancelled your order.');
-  await answer(page, 'Ok');
+  await answer(page, 'Ok', 'We have cancelled your order.');
   await expect(page.getByText("You currently don't have any valid tickets.")).toBeVisible();
   expect(await sandbox.readOrders()).toMatchObject([{ status: 'CANCELED' }]);
 });
@@ -95,7 +92,7 @@ test('a ticket that is over leaves the badge and joins its group by itself, and 
   await logIn(page, traveller);
   await expect(purchases(page)).toHaveAccessibleName('Purchases 2 items');
   await purchases(page).click();
-  await page.getByRole('tab', { name: 'Expired' }).click();
+  await openTab(page, 'Expired');
   const lastOver = button(page, /^\d+ +Expired tickets$/).first();
   await expect(lastOver).toHaveText(/^1 /);
 
@@ -118,7 +115,7 @@ test('old tickets are drawn wherever their long list is scrolled to', async ({ p
   await setClockToMorning(page);
   await logIn(page, traveller);
   await purchases(page).click();
-  await page.getByRole('tab', { name: 'Expired' }).click();
+  await openTab(page, 'Expired');
   await button(page, /^62 +Expired tickets$/).click();
   const pictures = page.getByRole('img', { name: 'Expired' });
   // Some in sight, and more below: a list that is still short would be scrolled past.

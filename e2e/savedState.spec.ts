@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
+import { button } from './parts';
 import { seedStoredState } from './storedState';
 import { chooseForTile, tile } from './tiles';
 

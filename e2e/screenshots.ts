@@ -1,9 +1,9 @@
 import { join } from 'node:path';
 import type { Locator, Page } from '@playwright/test';
-import { button } from './button';
 import { untilFadedIn } from './fadedIn';
 import { test } from './fixtures';
 import { logIn, travellers } from './login';
+import { button, openTab } from './parts';
 import { planTrip, setClockToMorning, tripRows } from './planner';
 import { chooseForTile } from './tiles';
 
@@ -76,6 +76,6 @@ test('board', async ({ page }) => {
 test('ticket', async ({ page, sandbox }) => {
   await sandbox.giveTickets(travellers.withOneCard, ['2031-04-09']);
   await logIn(page);
-  await page.getByRole('tab', { name: /^Purchases/ }).click();
+  await openTab(page, /^Purchases/);
   await take(page, 'ticket', button(page, 'Ticket QR Code'));
 });

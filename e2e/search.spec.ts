@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
+import { button } from './parts';
 import { openSearch, planTrip, recordSearches, setClockToMorning, swipe, tripRows } from './planner';
 
 const quiet = { traffic: 'onTime' } as const;

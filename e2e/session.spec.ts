@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { logIn, travellers } from './login';
+import { button } from './parts';
 import { readDeciphered } from './storedState';
 
 const { firstname, email } = travellers.withOneCard;

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { use } from './keys';
+import { button, heading, openTab } from './parts';
 import { tripRows } from './planner';
 import { chooseForTile, tile } from './tiles';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const dialog = (page: Page) => page.getByRole('alertdialog').or(page.getByRole('dialog'));
 const answer = (page: Page, name: string) => dialog(page).getByRole('button', { name, exact: true }).click();
 
@@ -32,11 +31,11 @@ test('the keyboard changes the language, and the app starts over in it and stays
   // At home: neither where the traveller was, nor where the link led that started the app.
   await expect(page.getByTestId('touchtable')).toBeVisible();
   await expect(page.locator('html')).toHaveAttribute('lang', 'de');
-  await page.getByRole('tab', { name: 'My ORVEL' }).click();
+  await openTab(page, 'My ORVEL');
   await expect(button(page, 'Einstellungen')).toBeVisible();
 
   await page.reload();
-  await page.getByRole('tab', { name: 'My ORVEL' }).click();
+  await openTab(page, 'My ORVEL');
   await expect(button(page, 'Einstellungen')).toBeVisible();
 });
 
@@ -120,7 +119,6 @@ test('a refused position names the browser’s settings, and offers no way there
 
 test('the tutorial comes back when it is reset', async ({ page }) => {
   const hand = page.getByTestId('touchtable.tutorial.pointer');
-  const goToTab = (name: string) => page.getByRole('tab', { name }).click();
   await page.context().grantPermissions(['geolocation']);
   await page.context().setGeolocation({ latitude: 45.001, longitude: -33.2 });
   await page.goto('/');
@@ -135,12 +133,12 @@ test('the tutorial comes back when it is reset', async ({ page }) => {
   await expect(tile(page, 'Home')).toBeVisible();
   await expect(hand).toHaveCount(0);
 
-  await goToTab('My ORVEL');
+  await openTab(page, 'My ORVEL');
   await button(page, 'Support').click();
   await button(page, 'Tutorial').click();
   await expect(dialog(page)).toContainText('You will see the tutorial again on the home screen.');
   await dialog(page).getByRole('button').click();
-  await goToTab('Home');
+  await openTab(page, 'Home');
   await expect(hand).toBeVisible();
 });
 

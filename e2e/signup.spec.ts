@@ -1,23 +1,16 @@
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { use } from './keys';
 import { openLogin, travellers } from './login';
+import { alertBox, answer, button, heading } from './parts';
 
 const email = 'ulke.dravenne@post.example';
 const password = ' two words ';
 const confirmLink = (id: string) => `/api/MyAccount/ConfirmUserSubscription?clientId=${id}`;
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const field = (page: Page, name: string) => page.getByPlaceholder(name, { exact: true });
 const agreement = (page: Page) => page.getByRole('checkbox', { name: /^I agree/ });
 const submit = (page: Page) => button(page, 'Create an account').click();
-const dialog = (page: Page) => page.getByRole('alertdialog');
-
-async function answer(page: Page, question: string | RegExp, choice = 'Ok') {
-  await expect(dialog(page)).toContainText(question);
-  await dialog(page).getByRole('button', { name: choice }).click();
-}
 
 /** Fills in the open form for somebody who turns that age today. */
 async function fillIn(page: Page, age: number, address = email) {
@@ -104,7 +97,7 @@ test('the form says what is wrong, and sends nothing until all is right', async 
   const different = 'Oops! Your passwords do not match.';
   const refuse = async () => {
     await submit(page);
-    await answer(page, 'Please check and enter all required fields.');
+    await answer(page, 'Ok', 'Please check and enter all required fields.');
   };
 
   await page.goto('/auth/signup');
@@ -133,7 +126,7 @@ test('the form says what is wrong, and sends nothing until all is right', async 
   await agreement(page).press('Space');
   await fillIn(page, 30, travellers.withOneCard.email);
   await submit(page);
-  await answer(page, /already/);
+  await answer(page, 'Ok', /already/);
   await expect(field(page, 'Password')).toHaveValue(password);
   await expect(page.getByText(/required|incorrect|match/)).toBeHidden();
   expect(await sandbox.readMails()).toEqual([]);
@@ -143,14 +136,14 @@ test('somebody under 13 is asked first', async ({ page, sandbox }) => {
   await page.goto('/auth/signup');
   await fillIn(page, 12);
   await submit(page);
-  await answer(page, '13', 'Cancel');
+  await answer(page, 'Cancel', '13');
   await submit(page);
-  await expect(dialog(page)).toBeVisible();
+  await expect(alertBox(page)).toBeVisible();
   await page.keyboard.press('Escape');
   expect(await sandbox.readMails()).toEqual([]);
 
   await submit(page);
-  await answer(page, '13', 'Confirm');
+  await answer(page, 'Confirm', '13');
   await expect(heading(page, 'Account created')).toBeVisible();
   expect(await sandbox.readMails()).toHaveLength(1);
 
@@ -216,7 +209,7 @@ test('a link that starts the app and names nobody says so, and closes to the hom
   page,
 }) => {
   await page.goto(confirmLink('1'));
-  await answer(page, /account/);
+  await answer(page, 'Ok', /account/);
   await expect(heading(page, 'Activating your account')).toBeVisible();
   await expect(button(page, 'Log in')).toBeHidden();
   await button(page, 'Close').click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
+import { button } from './parts';
 import { planTrip, tripRows } from './planner';
 import { holdBack, scriptNamed } from './scripts';
 import { damageStoredState, readStoredState } from './storedState';

@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
+import { button, heading, openTab } from './parts';
 import { planTrip, setClockToMorning, tripRows } from './planner';
 import { readDeciphered } from './storedState';
 import { doubleTextSize } from './textSize';
@@ -8,8 +8,6 @@ import { doubleTextSize } from './textSize';
 const quiet = { traffic: 'onTime' } as const;
 const failure = 'We could not load this information';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 /** Of the board in sight. */
 const trains = (page: Page) => page.getByRole('button', { name: /^\w+ \d+: / });
 const train = (page: Page, name: string) => page.getByRole('button', { name: `${name}:` });

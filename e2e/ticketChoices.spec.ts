@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { logIn } from './login';
+import { button, heading, openTab } from './parts';
 import { setClockToMorning } from './planner';
 import {
   addTicket,
@@ -16,7 +16,6 @@ import {
 } from './purchase';
 import { readDeciphered } from './storedState';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const radio = (page: Page, name: string) => page.getByRole('radio', { name });
 const options = (page: Page) => button(page, /^\w+ class,/);
 
@@ -111,7 +110,7 @@ test('the options count only after "Done", and with a basket only after a second
   await expectInBasket(page, 1);
   expect(requests).toMatchObject([{ travelDate: '2031-04-15', returnDate: '2031-04-17' }]);
 
-  await page.getByRole('tab', { name: 'Others' }).click();
+  await openTab(page, 'Others');
   await options(page).click();
   await expect(page.getByRole('radio')).toHaveCount(2);
   await expect(button(page, /^Return date/)).toBeHidden();
@@ -122,7 +121,7 @@ test.describe('a car park', () => {
   const lot = (page: Page, name: string) => page.getByRole('checkbox', { name });
 
   async function searchCarPark(page: Page) {
-    await page.getByRole('tab', { name: 'Others' }).click();
+    await openTab(page, 'Others');
     await addTicket(page, 'Station parking');
     await expect(heading(page, 'Please select a parking')).toBeVisible();
   }
@@ -164,7 +163,7 @@ test.describe('a car park', () => {
 
   test('offers a reload for its list and for its prices', async ({ page, sandbox }) => {
     await openPurchase(page);
-    await page.getByRole('tab', { name: 'Others' }).click();
+    await openTab(page, 'Others');
     await expect(button(page, /^Log in to your/)).toBeVisible();
     for (const step of [() => searchCarPark(page), () => carParks(page, 'Zevrany').click()]) {
       await sandbox.setSituations({ services: { sales: 'failing' } });

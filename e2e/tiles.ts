@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { expect } from './fixtures';
+import { button } from './parts';
 
 export const tile = (page: Page, name: string) =>
   page.getByTestId('touchtable').getByRole('button', { name, exact: true });

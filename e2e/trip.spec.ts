@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
+import { button } from './parts';
 import { planTrip, tripRows } from './planner';
 import { doubleTextSize } from './textSize';
 

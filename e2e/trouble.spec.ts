@@ -1,9 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 import { troubles } from '../sandbox/situations';
-import { button } from './button';
 import { favourites, openFavourites, starTrip } from './favourites';
 import { expect, test } from './fixtures';
 import { logIn, travellers } from './login';
+import { button } from './parts';
 import { planTrip } from './planner';
 import { addTicket, chooseStations, product, startPurchase, terms, viewBasket } from './purchase';
 import { field, placeRow } from './tiles';

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { zoneCodes } from '../sandbox/vouchers/codes';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { logIn, travellers } from './login';
+import { answer, button, heading, openTab } from './parts';
 import { setClockToMorning } from './planner';
 import {
   expectInBasket,
@@ -16,13 +16,11 @@ import {
 } from './purchase';
 import type { Sandbox } from './sandbox';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const lines = (page: Page) => page.getByRole('listitem');
-const dialog = (page: Page) => page.getByRole('alertdialog');
 
 async function openVouchers(page: Page) {
-  await page.getByRole('tab', { name: 'Purchases' }).click();
-  await page.getByRole('tab', { name: 'Vouchers' }).click();
+  await openTab(page, 'Purchases');
+  await openTab(page, 'Vouchers');
 }
 
 /** Signs a traveller in who has this voucher alone. The zone subscription is its first offer. */
@@ -78,8 +76,7 @@ test('two uses go to first class and back with their days, and are paid at the s
   await providerButton(page, 'Pay').click();
   await expect(heading(page, 'We are processing your payment...')).toBeVisible();
   await page.clock.fastForward(2000);
-  await expect(dialog(page)).toContainText('Payment failure');
-  await dialog(page).getByRole('button', { name: 'Ok' }).click();
+  await answer(page, 'Ok', 'Payment failure');
 
   await sandbox.setSituations({ orderSeconds: 0 });
   await pay(page);
@@ -125,7 +122,7 @@ test("a page that is left unpaid, by its own button or the app's, leads back to 
   await pay(page);
   await untilOnProviderPage(page);
   await page.goBack().catch(() => {});
-  await dialog(page).getByRole('button', { name: 'Cancel payment' }).click();
+  await answer(page, 'Cancel payment');
   await expect(heading(page, 'We are cancelling your order...')).toBeVisible();
   await page.clock.fastForward(5000);
   await expect(payButton(page)).toBeEnabled();
@@ -161,16 +158,16 @@ test('a ticket is bought again only after a question, as it empties the basket',
   await openVoucher(page, sandbox, 'withPartnerProducts');
   await addUse(page);
   await button(page, 'Use another voucher').click();
-  await page.getByRole('tab', { name: 'Expired' }).click();
+  await openTab(page, 'Expired');
   await button(page, '1 Expired tickets').click();
   await button(page, 'Repurchase').click();
-  await dialog(page).getByRole('button', { name: 'Cancel' }).click();
-  await page.getByRole('tab', { name: 'Vouchers' }).click();
+  await answer(page, 'Cancel');
+  await openTab(page, 'Vouchers');
   await expectInBasket(page, 1);
 
-  await page.getByRole('tab', { name: 'Expired' }).click();
+  await openTab(page, 'Expired');
   await button(page, 'Repurchase').click();
-  await dialog(page).getByRole('button', { name: 'Confirm' }).click();
+  await answer(page, 'Confirm');
   await expect(heading(page, 'New Purchase')).toBeVisible();
   await expectInBasket(page, 1);
 });

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { use } from './keys';
 import { logIn, travellers } from './login';
+import { button, heading, openTab } from './parts';
 import { setClockToMorning } from './planner';
 import { viewBasket } from './purchase';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const offer = (page: Page, place: number) => button(page, 'Use this voucher').nth(place);
 
 // Prices and activations take their time, and no clock can hurry them.
@@ -16,7 +15,7 @@ test.slow();
 async function openPurchases(page: Page) {
   await setClockToMorning(page);
   await logIn(page, travellers.withVouchers);
-  await page.getByRole('tab', { name: 'Purchases' }).click();
+  await openTab(page, 'Purchases');
 }
 
 async function openVouchers(page: Page) {
@@ -125,7 +124,7 @@ test('without the vouchers the tab has its two lists', async ({ page, sandbox })
   await page.goto('/');
   await expect(page.getByRole('tab', { name: 'Purchases' })).toBeVisible();
   await page.reload();
-  await page.getByRole('tab', { name: 'Purchases' }).click();
+  await openTab(page, 'Purchases');
   await expect(tab(page, 'Expired')).toBeVisible();
   await expect(tab(page, 'Vouchers')).toBeHidden();
 });

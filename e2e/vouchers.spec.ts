@@ -1,20 +1,15 @@
 import type { Page } from '@playwright/test';
 import { exchangeCodes, zoneCodes } from '../sandbox/vouchers/codes';
-import { button } from './button';
 import { expect, test } from './fixtures';
 import { use } from './keys';
 import { chooseTraveller, logIn, openLogin, travellers } from './login';
+import { answer, button, heading, openTab } from './parts';
 import { morning, setClockToMorning } from './planner';
 import { terms } from './purchase';
 import { readDeciphered } from './storedState';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const dialog = (page: Page, name: string) => page.getByRole('alertdialog', { name });
 const link = (code: string) => `/voucher?voucherId=${code}`;
-
-async function answer(page: Page, question: string, name = 'Ok') {
-  await dialog(page, question).getByRole('button', { name }).click();
-}
 
 /** On the screen for codes. */
 async function submit(page: Page, code: string) {
@@ -36,10 +31,10 @@ test.describe('an exchange voucher', () => {
     await submit(page, exchangeCodes.ticket);
 
     await add(page).click();
-    await answer(page, 'Accept terms');
+    await answer(page, 'Ok', 'Accept terms');
     await terms(page).press(' ');
     await add(page).click();
-    await answer(page, 'Please log in');
+    await answer(page, 'Ok', 'Please log in');
     await page.getByRole('link', { name: 'Reset your password' }).click();
     await expect(heading(page, 'Account login')).toBeVisible();
     await button(page, 'Back').click();
@@ -60,7 +55,7 @@ test.describe('an exchange voucher', () => {
     await submit(page, exchangeCodes.issuedToSomebody);
     await expect(page.getByText('Veldamar')).toBeVisible();
     await button(page, 'Cancel').click();
-    await answer(page, 'Voucher not activated');
+    await answer(page, 'Ok', 'Voucher not activated');
 
     await submit(page, exchangeCodes.passForTwelveRides);
     await expect(heading(page, 'Twelve rides')).toBeVisible();
@@ -70,7 +65,7 @@ test.describe('an exchange voucher', () => {
 
     // A login after that is none for a purchase.
     await page.goBack().catch(() => {});
-    await page.getByRole('tab', { name: 'My ORVEL' }).click();
+    await openTab(page, 'My ORVEL');
     await chooseTraveller(await openLogin(page));
     await expect(button(page, 'Log out')).toBeVisible();
   });
@@ -99,10 +94,10 @@ test.describe('a zone-subscription voucher', () => {
   test('that is left ends on the tabs', async ({ page }) => {
     await page.goto(link(zoneCodes.neverEnds));
     await button(page, 'Close').click();
-    await answer(page, 'Voucher not activated', 'Cancel');
+    await answer(page, 'Cancel', 'Voucher not activated');
     await expect(heading(page, 'Claim voucher')).toBeVisible();
     await button(page, 'Close').click();
-    await answer(page, 'Voucher not activated');
+    await answer(page, 'Ok', 'Voucher not activated');
     await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
   });
 
@@ -158,7 +153,7 @@ for (const trouble of ['unreachable', 'failing'] as const) {
     await expect(dialog(page, 'Voucher activation failed')).toContainText(
       trouble === 'failing' ? 'Unexpected problem' : 'No internet connection',
     );
-    await answer(page, 'Voucher activation failed');
+    await answer(page, 'Ok', 'Voucher activation failed');
     await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
   });
 }

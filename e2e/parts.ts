@@ -1,0 +1,18 @@
+import { expect, type Page } from '@playwright/test';
+
+/** The button of exactly that name. */
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** The heading of exactly that name. */
+export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+export const openTab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).click();
+
+/** What the app tells or asks over the screen. */
+export const alertBox = (page: Page) => page.getByRole('alertdialog');
+
+/** Awaits an alert, with these words if any are given, and presses its button of that name. */
+export async function answer(page: Page, choice: string, words: string | RegExp = '') {
+  await expect(alertBox(page)).toContainText(words);
+  await alertBox(page).getByRole('button', { name: choice }).click();
+}
