@@ -2,27 +2,17 @@ import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import type { Receivable } from '@/features/Purchases/records';
 import { activateTripReducer } from '@/features/Purchases/rules/activation';
-import { controlSandbox } from '../../e2e/sandbox';
-import { answer } from '../answer';
-import { writeIdToken } from '../identity/tokens';
 import { travellers } from '../profile/travellers';
+import { sandbox, tokenOf } from '../testKit';
 
 /* Asked through the app's own client, so that it, documents, service and readers are seen to agree. */
 
-const sandbox = controlSandbox('http://localhost', (url, options) => answer(new Request(url, options)));
 const traveller = travellers.withPasses;
-const jwt = writeIdToken(
-  { iss: '', aud: '', sid: '', sub: traveller.id, scope: 'b_fullProfile' },
-  traveller,
-  7200,
-);
+const jwt = tokenOf(traveller);
 const today = new Date(2031, 3, 9, 8).getTime();
 const dayMs = 86_400_000;
 const [quelmar, zevrany, zone] = ['30001', '40001', '90001'];
 
-beforeAll(() => {
-  globalThis.fetch = (url, options) => answer(new Request(String(url), options));
-});
 beforeEach(async () => {
   await sandbox.reset();
   await sandbox.setOrderClock(today);

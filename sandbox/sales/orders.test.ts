@@ -6,12 +6,10 @@ import type { Quote } from '@/features/BuyTicket/records';
 import { type CreateOrderInput, createOrderInputReducer } from '@/features/BuyTicket/rules/order';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import type { Order } from '@/features/Purchases/records';
-import { controlSandbox } from '../../e2e/sandbox';
-import { answer } from '../answer';
-import { writeIdToken } from '../identity/tokens';
 import { stations } from '../network/stations';
 import { endPayment, openPayment } from '../payments/ledger';
 import { travellers, type User } from '../profile/travellers';
+import { sandbox, tokenOf } from '../testKit';
 import { qrPicture } from './qrPicture';
 
 /* Asked through the app's own client, so that payload, documents, service and readers are seen to agree. */
@@ -21,15 +19,8 @@ const morning = new Date(2031, 3, 9, 8).getTime();
 const buyer = travellers.withTwoCards;
 const herCard = '7701201173850094';
 
-const sandbox = controlSandbox('http://localhost', (url, options) => answer(new Request(url, options)));
-
-const tokenOf = (user: User) =>
-  writeIdToken({ iss: '', aud: '', sid: '', sub: user.id, scope: 'b_fullProfile' }, user, 7200);
 const asker = (user: User = buyer) => ({ language, jwt: tokenOf(user) });
 
-beforeAll(() => {
-  globalThis.fetch = (url, options) => answer(new Request(String(url), options));
-});
 beforeEach(async () => {
   jest.spyOn(Date, 'now').mockReturnValue(new Date(2026, 0, 5).getTime());
   await sandbox.reset();

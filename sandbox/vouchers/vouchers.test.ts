@@ -8,10 +8,8 @@ import type {
   TrivoQuote,
   TrivoQuoteInput,
 } from '@/features/Trivo/records';
-import { controlSandbox } from '../../e2e/sandbox';
-import { answer } from '../answer';
-import { writeIdToken } from '../identity/tokens';
 import { travellers, type User } from '../profile/travellers';
+import { sandbox, tokenOf } from '../testKit';
 import { exchangeCodes, zoneCodes } from './codes';
 
 /* Asked through the app's own client, so that input, documents, service and readers are seen to agree. */
@@ -21,15 +19,8 @@ const [customer, other] = [travellers.withVouchers as User, travellers.withoutCa
 const salesChannel = 'MOBILE_ANDROID';
 const herCard = '7701206617940038';
 
-const sandbox = controlSandbox('http://localhost', (url, options) => answer(new Request(url, options)));
-
-const tokenOf = (user: User) =>
-  writeIdToken({ iss: '', aud: '', sid: '', sub: user.id, scope: 'b_fullProfile' }, user, 7200);
 const jwt = tokenOf(customer);
 
-beforeAll(() => {
-  globalThis.fetch = (url, options) => answer(new Request(String(url), options));
-});
 beforeEach(async () => {
   await sandbox.reset();
   await sandbox.setOrderClock(new Date(2031, 3, 9, 8));
