@@ -1,17 +1,12 @@
-import { createNavigatorFactory, StackRouter, useNavigationBuilder } from '@react-navigation/native';
-import { configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, render } from '@testing-library/react-native';
+import { createNavigatingStore, drawNavigation } from '@catalogue/navigationKit';
+import { act } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
-import { Provider } from 'react-redux';
 import { alert } from '@/designSystem/overlays/alert';
 import { navigate, reset } from '@/navigation/actions';
 import { getActiveRoute } from '@/navigation/selectors';
-import { combinedReducer } from '@/store/root/rootReducer';
 import { delayPromise } from '@/utils/delay';
 import { answerBackButton } from './backButton';
-import { createNavigationMiddleware, drawnNavigator } from './middleware';
-import { AppNavigator } from './navigators/AppNavigator';
-import { createStoreBoundContainer } from './StoreBoundContainer';
+import { drawnNavigator } from './middleware';
 
 jest.mock('@/platform/storage', () => ({ storage: {} }));
 jest.mock('@/designSystem/overlays/alert', () => ({ alert: jest.fn() }));
@@ -19,24 +14,7 @@ jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
   jest.requireActual('react-native/Libraries/Utilities/BackHandler.android'),
 );
 
-const store = configureStore({
-  reducer: combinedReducer,
-  middleware: () => new Tuple(createNavigationMiddleware()),
-});
-
-const Nothing = () => null;
-/** Knows the routes of the root and draws nothing. */
-const Root = createNavigatorFactory((props: Parameters<typeof useNavigationBuilder>[1]) => {
-  useNavigationBuilder(StackRouter, props);
-  return null;
-})();
-const Navigation = createStoreBoundContainer(() => (
-  <Root.Navigator>
-    {Object.keys(AppNavigator.routes).map((name) => (
-      <Root.Screen key={name} name={name} component={Nothing} />
-    ))}
-  </Root.Navigator>
-));
+const store = createNavigatingStore();
 
 test.each<[string, ('Trip' | 'ViewTicket' | 'Stations')[], string]>([
   ['one step back', ['Trip'], 'Home'],
@@ -45,11 +23,7 @@ test.each<[string, ('Trip' | 'ViewTicket' | 'Stations')[], string]>([
   ['nowhere from home, but asks whether to leave', [], 'Home'],
 ])('the back button leads %s', async (_, routeNames, expected) => {
   const stop = answerBackButton(store);
-  render(
-    <Provider store={store}>
-      <Navigation />
-    </Provider>,
-  );
+  drawNavigation(store);
   await act(async () => {
     store.dispatch(reset([{ routeName: 'SplashScreen' }, { routeName: 'App' }]));
     for (const routeName of routeNames) store.dispatch(navigate(routeName));
