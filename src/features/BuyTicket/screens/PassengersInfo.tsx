@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { clearOfFloatingButton, FloatingButton, fonts, H15, H16, spacing, useTheme } from '@/designSystem';
+import { ClosablePage } from '@/designSystem/headers/ClosablePage';
 import { AboveKeyboard } from '@/designSystem/inputs/AboveKeyboard';
 import { alert } from '@/designSystem/overlays/alert';
 import { FLOATING_BUTTON_HEIGHT } from '@/designSystem/theme/dimensions';
-import { ConfirmationPage } from '@/features/MyOrvel/components/confirmation/ConfirmationPage';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { PassengerInfoInput } from '../components/travellers/PassengerInfoInput';
@@ -32,7 +32,7 @@ export function PassengersInfo({ navigation }: ScreenProps) {
   };
 
   return (
-    <ConfirmationPage
+    <ClosablePage
       title={translate('checkout.passengersInfo.title')}
       onClose={names.hasChanged ? () => askBeforeDiscarding(leave) : leave}
     >
@@ -65,7 +65,7 @@ export function PassengersInfo({ navigation }: ScreenProps) {
         disabled={!names.canSubmit}
         onPress={submit}
       />
-    </ConfirmationPage>
+    </ClosablePage>
   );
 }
 

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { hasAccount } from '@/config/featuresOfThisRun';
+import { ClosablePage } from '@/designSystem/headers/ClosablePage';
 import { translate } from '@/i18n/translate';
 import type { Route } from '@/navigation/router';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { screenReader } from '@/platform/screenReader';
 import { useAppDispatch } from '@/store/hooks';
-import { ConfirmationPage } from '../components/confirmation/ConfirmationPage';
 import { ConfirmEmailContent } from '../components/confirmation/ConfirmEmailContent';
 import { closeConfirmation } from '../hooks/closeSuccess';
 import { useAccountConfirmation } from '../hooks/useAccountConfirmation';
@@ -33,7 +33,7 @@ export function MyOrvelConfirmSuccess({ navigation }: ScreenProps<'MyOrvelConfir
   }, [confirmed]);
 
   return (
-    <ConfirmationPage
+    <ClosablePage
       title={translate(confirmed ? 'myorvel.account.confirmTitle' : 'myorvel.account.confirmTitlePending')}
       onClose={() => closeConfirmation(navigation, whereFrom)}
     >
@@ -42,6 +42,6 @@ export function MyOrvelConfirmSuccess({ navigation }: ScreenProps<'MyOrvelConfir
         message={message}
         onLogIn={hasAccount() ? () => dispatch(login()) : undefined}
       />
-    </ConfirmationPage>
+    </ClosablePage>
   );
 }

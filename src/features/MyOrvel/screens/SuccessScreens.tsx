@@ -1,3 +1,4 @@
+import { ClosablePage } from '@/designSystem/headers/ClosablePage';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { translate } from '@/i18n/translate';
 import { TicketingRoutes } from '@/navigation/routeNames';
@@ -5,7 +6,6 @@ import type { ScreenNavigation, ScreenProps } from '@/navigation/screenNavigatio
 import { isRouteOpen } from '@/navigation/selectors';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
-import { ConfirmationPage } from '../components/confirmation/ConfirmationPage';
 import {
   ActivationEmailSentContent,
   InfoSaveSuccessContent,
@@ -26,7 +26,7 @@ function useClose(navigation: ScreenNavigation) {
 }
 
 export const MyOrvelThanksForSignUp = ({ navigation }: ScreenProps) => (
-  <ConfirmationPage
+  <ClosablePage
     title={translate('myorvel.account.signUpTitle')}
     onClose={() => moves.navigateToMyOrvelOverview(navigation)}
   >
@@ -35,7 +35,7 @@ export const MyOrvelThanksForSignUp = ({ navigation }: ScreenProps) => (
       onOpenInbox={openInbox}
       onPressResendMail={() => moves.navigateToMyOrvelResendMail(navigation)}
     />
-  </ConfirmationPage>
+  </ClosablePage>
 );
 
 export function MyOrvelActivationEmailSuccess({ navigation }: ScreenProps) {
@@ -45,7 +45,7 @@ export function MyOrvelActivationEmailSuccess({ navigation }: ScreenProps) {
     ? NewPurchaseNavigationActions.navigateToResendConfirmation
     : moves.navigateToMyOrvelResendMail;
   return (
-    <ConfirmationPage
+    <ClosablePage
       title={translate('myorvel.account.resendActivationSuccessTitle')}
       onClose={useClose(navigation)}
     >
@@ -54,34 +54,34 @@ export function MyOrvelActivationEmailSuccess({ navigation }: ScreenProps) {
         onOpenInbox={openInbox}
         onPressResendMail={() => askAgain(navigation)}
       />
-    </ConfirmationPage>
+    </ClosablePage>
   );
 }
 
 export const MyOrvelPassResetSuccess = ({ navigation }: ScreenProps) => (
-  <ConfirmationPage title={translate('myorvel.account.resetTitle')} onClose={useClose(navigation)}>
+  <ClosablePage title={translate('myorvel.account.resetTitle')} onClose={useClose(navigation)}>
     <PasswordResetSentContent
       email={useAppSelector(getTempEmail)}
       onOpenInbox={openInbox}
       language={useAppSelector(getCurrentLanguage)}
     />
-  </ConfirmationPage>
+  </ClosablePage>
 );
 
 export const MyOrvelPassChangeSuccess = ({ navigation }: ScreenProps) => (
-  <ConfirmationPage
+  <ClosablePage
     title={translate('myorvel.account.changePassword')}
     onClose={() => moves.navigateToMyOrvelOverview(navigation)}
   >
     <PasswordChangeSuccessContent />
-  </ConfirmationPage>
+  </ClosablePage>
 );
 
 export const MyOrvelInfoSaveSuccess = ({ navigation }: ScreenProps) => (
-  <ConfirmationPage
+  <ClosablePage
     title={translate('myorvel.account.accountUpdatedHeader')}
     onClose={() => moves.navigateToMyOrvelOverview(navigation)}
   >
     <InfoSaveSuccessContent />
-  </ConfirmationPage>
+  </ClosablePage>
 );

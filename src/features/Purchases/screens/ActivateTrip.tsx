@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AlertCallout, clearOfFloatingButton, FloatingButton, spacing, useTheme } from '@/designSystem';
+import { ClosablePage } from '@/designSystem/headers/ClosablePage';
 import { AboveKeyboard } from '@/designSystem/inputs/AboveKeyboard';
 import { DateRow } from '@/features/BuyTicket/components/DateRow';
 import { PassengerInfoInput } from '@/features/BuyTicket/components/travellers/PassengerInfoInput';
 import type { LocationType, TicketingLocation } from '@/features/BuyTicket/records';
-import { ConfirmationPage } from '@/features/MyOrvel/components/confirmation/ConfirmationPage';
 import { SearchBox } from '@/features/RoutePlanner/components/SearchBox';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -71,7 +71,7 @@ export function ActivateTrip({ navigation }: ScreenProps<'ActivateTrip'>) {
   const isFixed = hasFixedTraveler(pass);
   const { cell_background_ui_01, cell_separator_01 } = useTheme().colors;
   return (
-    <ConfirmationPage title={translate('purchases.activateLabel')} onClose={() => navigation.goBack()}>
+    <ClosablePage title={translate('purchases.activateLabel')} onClose={() => navigation.goBack()}>
       <AboveKeyboard>
         <View style={styles.fill}>
           <ScrollView keyboardShouldPersistTaps="handled" {...clearOfFloatingButton()}>
@@ -131,7 +131,7 @@ export function ActivateTrip({ navigation }: ScreenProps<'ActivateTrip'>) {
           />
         </View>
       </AboveKeyboard>
-    </ConfirmationPage>
+    </ClosablePage>
   );
 }
 

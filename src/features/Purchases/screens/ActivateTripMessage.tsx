@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { clearOfFloatingButton, FloatingButton, spacing } from '@/designSystem';
-import { ColoredPage } from '@/designSystem/headers/ColoredPage';
+import { ColoredPage } from '@/designSystem/headers/ClosablePage';
 import { ContactSupportView } from '@/features/MyOrvel/components/contact/ContactSupportView';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';

@@ -1,5 +1,5 @@
 import { FloatingButton } from '@/designSystem';
-import { ColoredPage } from '@/designSystem/headers/ColoredPage';
+import { ColoredPage } from '@/designSystem/headers/ClosablePage';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';

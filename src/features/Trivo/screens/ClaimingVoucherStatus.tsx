@@ -1,5 +1,5 @@
 import { FloatingButton, useTheme } from '@/designSystem';
-import { ColoredPage } from '@/designSystem/headers/ColoredPage';
+import { ColoredPage } from '@/designSystem/headers/ClosablePage';
 import { PurchasesNavigationActions } from '@/features/Purchases/hooks/navigation';
 import { activateUsageAgreement } from '@/features/Purchases/state/purchases/voucherActions';
 import { translate } from '@/i18n/translate';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { HeaderCloseButton, SearchHeader } from '@/designSystem';
+import { ClosablePage } from '@/designSystem/headers/ClosablePage';
 import { Page } from '@/designSystem/headers/Page';
 import { AboveKeyboard } from '@/designSystem/inputs/AboveKeyboard';
 import type { TecStop } from '@/features/BuyTicket/records';
-import { ConfirmationPage } from '@/features/MyOrvel/components/confirmation/ConfirmationPage';
 import { PurchasesNavigationActions } from '@/features/Purchases/hooks/navigation';
 import {
   resetTecStations,
@@ -29,12 +29,12 @@ export function PTODepartures({ navigation }: ScreenProps) {
     else PurchasesNavigationActions.navigateToPTOArrivals(navigation);
   };
   return (
-    <ConfirmationPage
+    <ClosablePage
       title={translate('voucher.claimVoucher.useVoucher.selectDeparture')}
       onClose={() => leave(navigation)}
     >
       <StopSearch navigation={navigation} otherEnd={arrival} onSelect={choose} />
-    </ConfirmationPage>
+    </ClosablePage>
   );
 }
 

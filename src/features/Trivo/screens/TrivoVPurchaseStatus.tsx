@@ -1,5 +1,5 @@
 import { FloatingButton } from '@/designSystem';
-import { ColoredPage } from '@/designSystem/headers/ColoredPage';
+import { ColoredPage } from '@/designSystem/headers/ClosablePage';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
 import { PurchaseStatusTitle } from '@/features/Purchases/components/status/outcome';
 import { Receipt } from '@/features/Purchases/components/status/Receipt';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { spacing } from '@/designSystem';
-import { ColoredPage } from '@/designSystem/headers/ColoredPage';
+import { ColoredPage } from '@/designSystem/headers/ClosablePage';
 import { translate } from '@/i18n/translate';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useRedemption, type WaysOut } from '../../hooks/useRedemption';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ColoredPage } from '@/designSystem/headers/ColoredPage';
+import { ColoredPage } from '@/designSystem/headers/ClosablePage';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppSelector } from '@/store/hooks';
 import { useRedemption, type WaysOut } from '../../hooks/useRedemption';

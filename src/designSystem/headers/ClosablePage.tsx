@@ -1,0 +1,45 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useRef } from 'react';
+import { View } from 'react-native';
+import { translate } from '@/i18n/translate';
+import { useFocusOnScreenFocus } from '@/services/accessibility';
+import { useTheme } from '../theme/ThemeContext';
+import { Header } from './Header';
+import { HeaderCloseButton } from './HeaderButtonImage';
+
+type ClosablePageProps = {
+  /** Of the whole page, its header included. */
+  color?: string;
+  title?: string;
+  onClose: () => void;
+  children: ReactNode;
+};
+
+/** A screen over the tabs, with a cross that closes it. */
+export function ClosablePage({ color, title, onClose, children }: ClosablePageProps) {
+  const header = useRef<View>(null);
+  useFocusOnScreenFocus(useIsFocused(), header);
+  const { ui_01 } = useTheme().colors;
+  const ground = color ? { backgroundColor: color } : undefined;
+  return (
+    <View style={{ flex: 1, backgroundColor: color ?? ui_01 }}>
+      <Header
+        ref={header}
+        isSafeAreaView
+        safeAreaViewContainer={ground}
+        styleContainer={ground}
+        textTitle={title}
+        rightButtonContent={<HeaderCloseButton />}
+        rightButtonA11y={{ accessibilityLabel: translate('global.buttons.close') }}
+        onPressRightButton={onClose}
+      />
+      {children}
+    </View>
+  );
+}
+
+/** The same in the brand's colour, or another strong one. */
+export const ColoredPage = ({ color, ...props }: ClosablePageProps) => {
+  const { operation_ui_01 } = useTheme().colors;
+  return <ClosablePage color={color ?? operation_ui_01} {...props} />;
+};
