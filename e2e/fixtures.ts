@@ -1,4 +1,4 @@
-import { test as base } from '@playwright/test';
+import { test as base, type Page } from '@playwright/test';
 import { createSandbox } from '../sandbox/server';
 import { checkAccessibility } from './accessibility';
 import { morning } from './planner';
@@ -16,6 +16,10 @@ type OfJourney = {
 };
 
 type OfWorker = { addresses: { app: string; sandbox: string } };
+
+/** Before its first step a screen that rises seems to stand still, and would slip from under a press. */
+const waitForScreens = (page: Page) =>
+  page.addLocatorHandler(page.locator('[style*="opacity: 0"][style*="translateY"]').first(), async () => {});
 
 const welcomeAnswered = { app: { permissionModalShowed: true, useNativeLanguage: true } };
 
@@ -49,6 +53,7 @@ export const test = base.extend<OfJourney, OfWorker>({
 
   context: async ({ context, baseURL, isFirstStart }, use) => {
     if (!isFirstStart) await seedStoredState(context, String(baseURL), welcomeAnswered);
+    context.on('page', waitForScreens);
     await use(context);
   },
 
@@ -56,5 +61,7 @@ export const test = base.extend<OfJourney, OfWorker>({
     const finishChecking = await checkAccessibility(page);
     await use(page);
     await finishChecking();
+    // A request that is answered by a journey may still be under way.
+    if (!page.isClosed()) await page.unrouteAll({ behavior: 'ignoreErrors' });
   },
 });

@@ -96,6 +96,7 @@ test('a price and stops that could not be fetched are asked for again, and stops
   await button(page, 'Reload').click();
   await button(page, /^Add to basket \(/).click();
   await button(page, 'Use another voucher').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
 
   await offer(page, 1).click();
   await sandbox.setSituations({ services: { sales: 'failing' } });
