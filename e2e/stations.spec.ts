@@ -34,7 +34,7 @@ const scrollToEnd = (page: Page) =>
   expect(async () => {
     await page.getByTestId('stations.board').evaluate((list) => list.scrollBy(0, list.scrollHeight));
     await page.waitForTimeout(300);
-    await expect(button(page, 'Later trains')).toBeInViewport({ timeout: 1 });
+    await expect(button(page, 'Later trains')).toBeInViewport({ timeout: 100 });
   }).toPass({ intervals: [0] });
 
 test.beforeEach(({ sandbox }) => sandbox.setSituations(quiet));
