@@ -1,6 +1,7 @@
 import type { PurchaseCellProps } from '@/features/Purchases/components/cell/PurchaseCell';
 import type { Receivable } from '@/features/Purchases/records';
 import { PaymentStatusMap } from '@/features/Purchases/rules/purchaseState';
+import { MockReceivablePass } from './placeholders';
 import {
   getReceivablePassMock,
   getReceivablePassTicketMock,
@@ -56,7 +57,7 @@ const ready = (options: PurchaseOptions, ticket: PurchaseOptions) =>
 const fixed = { hasFixedJourney: true, product: { hasFixedTraveler: true, trajectType: 'TRAJECT' } };
 
 /** A zone subscription for a month, with a ticket for each day that was activated. All days are counted from today. */
-function subscription(firstDay: number, activatedDays: number[]) {
+export function MockReceivablePassTicket(firstDay: number, activatedDays: number[]) {
   const product = { ...fixed.product, id: 'TRIVO_FLEX', name: 'TRIVO 6 VALIDATION' };
   return getReceivablePassMock({
     ...fixed,
@@ -70,29 +71,31 @@ function subscription(firstDay: number, activatedDays: number[]) {
   });
 }
 
+/** A pass that cannot be used, or not yet. */
+const unready = (status: string, payment: string) =>
+  valid(MockReceivablePass({ status, activeTab: 'ACTIVE' }), payment);
+
 export const passScenarios = {
-  readyExpired: () =>
-    expired(getReceivablePassMock({ expired: true, passTickets: [getReceivablePassTicketMock()] })),
-  ticketFailed: () => valid(getReceivablePassMock({ status: 'FAILED' }), 'PAID'),
-  ticketPending: () => valid(getReceivablePassMock({ status: 'PENDING' }), 'PAID'),
-  ticketReimbursed: () => valid(getReceivablePassMock({ status: 'REIMBURSE' }), 'CREATED'),
-  paymentFailed: () => valid(getReceivablePassMock({ status: 'FAILED' }), 'CANCELED'),
-  paymentPending: () => valid(getReceivablePassMock({ status: 'FAILED' }), 'CREATED'),
-  paymentProcessing: () =>
-    valid(getReceivablePassMock({ status: 'PENDING' }), 'PENDING_CONNECT_OR_3RD_PARTY'),
-  paymentReversed: () => valid(getReceivablePassMock({ status: 'PENDING' }), 'REVERSED'),
+  readyExpired: () => expired(MockReceivablePass({ status: 'READY', activeTab: 'EXPIRED' })),
+  ticketFailed: () => unready('FAILED', 'PAID'),
+  ticketPending: () => unready('PENDING', 'PAID'),
+  ticketReimbursed: () => unready('REIMBURSE', 'CREATED'),
+  paymentFailed: () => unready('FAILED', 'CANCELED'),
+  paymentPending: () => unready('FAILED', 'CREATED'),
+  paymentProcessing: () => unready('PENDING', 'PENDING_CONNECT_OR_3RD_PARTY'),
+  paymentReversed: () => unready('PENDING', 'REVERSED'),
   /** The options hold for the pass and for its ticket. */
   readyValid: (options: PurchaseOptions = {}) => ready(options, options),
   getPassWithUnlimitedActivations: () => ready({ product: { hasUnlimitedConsumptions: true } }, onDay(1)),
   passFixedJourney: () => ready(fixed, onDay(0)),
   readyFailed: () => ready({}, { status: 'FAILED' }),
   readyPending: () => ready({}, { status: 'PENDING' }),
-  validTrivoMock: () => valid(subscription(-4, [1]), 'PAID'),
+  validTrivoMock: () => valid(MockReceivablePassTicket(-4, [1]), 'PAID'),
   validPassForFuture: () => ready({}, onDay(1)),
 };
 
 export const subscriptionScenarios = {
-  readyActiveWithFixedTraveler: () => valid(subscription(0, [4, 7])),
-  readyExpiredWithFixedTraveler: () => expired(subscription(-31, [4, 7])),
-  readyExpiredPastActivations: () => expired(subscription(-31, [-27, -24])),
+  readyActiveWithFixedTraveler: () => valid(MockReceivablePassTicket(0, [4, 7])),
+  readyExpiredWithFixedTraveler: () => expired(MockReceivablePassTicket(-31, [4, 7])),
+  readyExpiredPastActivations: () => expired(MockReceivablePassTicket(-31, [-27, -24])),
 };

@@ -1,7 +1,9 @@
 import dayjs from 'dayjs';
-import type { BoughtProduct, Receivable } from '@/features/Purchases/records';
+import type { ProductType } from '@/features/BuyTicket/records';
+import type { BoughtProduct, Order, Receivable, Traveler } from '@/features/Purchases/records';
 import { randomId } from '@/utils/randomId';
-import { buyer, receivable } from './orders';
+import { buyer, order, receivable } from './orders';
+import { euros, salesLocation } from './quotes';
 
 /* Bought products that hold today, for the catalogue. The app itself never loads them. */
 
@@ -18,8 +20,50 @@ export function onDay(daysAhead: number) {
   };
 }
 
+const anyNumber = () => Math.floor(Math.random() * 100_000);
+
+export const getTravelerMock = (): Traveler => ({ ...buyer, id: randomId() });
+
+export const getTicketLocationMock = ({
+  name = 'Quelmar',
+  zoneId = null as string | null,
+  locationType = 'STATION',
+  isChoosable = true,
+} = {}) => ({
+  ...salesLocation(name, { zoneId, type: locationType, isChoosable }),
+  id: randomId(),
+  extId: randomId(),
+});
+
+export const getPriceMock = () => euros(anyNumber());
+
+export function getOrderMock({ orderStatus = 'PENDING', lastUpdateInPast = false }): Order {
+  const updated = now.add(lastUpdateInPast ? -3 : 1, 'day').valueOf();
+  return order(randomId(), {
+    status: orderStatus,
+    referenceForPayment: randomId(),
+    creationDateTime: updated,
+    lastUpdateDateTime: updated,
+    customer: { id: randomId() },
+    price: euros(1500),
+    items: [],
+  });
+}
+
+export const getProductMockReceivable = (options: Partial<BoughtProduct> = {}): BoughtProduct => ({
+  id: '000',
+  type: 'STANDARD_TICKET',
+  name: 'Standard Ticket',
+  productValidityBehavior: 'ON_DATE',
+  trajectType: 'FROMTO',
+  hasFixedTraveler: false,
+  hasUnlimitedConsumptions: false,
+  isSalable: true,
+  ...options,
+});
+
 /** The QR code of "VELMORA EXAMPLE". */
-const base64 =
+export const getMockBase64 = () =>
   'iVBORw0KGgoAAAANSUhEUgAAAOgAAADoAQAAAADN0pXVAAAAr0lEQVR4nO3XSQ6AIBBE0b7/pcsoPUAc1ubTmBjxuQGpRk1fzVpbW/+uNtp1NfewmkO/VCsQ9Rz9eZZVbwPVbuoHXv2ZzyyA1OtXzsVjreNoNFt6XPUZ0LRboVWKOMvi/ZN11G0riVUAVY/1yPkcAbBmAav54WoMvnblJQs0rf0pFnxOClNrCUTK4TpVMhXyVfH9pS103MgvbK7GuaJ9zwJI17+JLN5UfW2tra1/1gP4AxX2xd9p9QAAAABJRU5ErkJggg==';
 
 export type PurchaseOptions = Omit<Partial<Receivable>, 'product'> & {
@@ -28,46 +72,58 @@ export type PurchaseOptions = Omit<Partial<Receivable>, 'product'> & {
   expired?: boolean;
 };
 
-function bought(name: string, { expired, product, ...others }: PurchaseOptions): Receivable {
+function bought(type: ProductType, { expired, product, ...others }: PurchaseOptions): Receivable {
   const end = expired ? past : soon;
-  const described = {
-    id: '000',
-    name,
-    productValidityBehavior: 'ON_DATE',
-    isSalable: true,
-    ...product,
-  } as const;
+  const described = getProductMockReceivable({ type, ...product });
+  const [departure, destination] = [getTicketLocationMock(), getTicketLocationMock({ name: 'Zevrany' })];
+  // Only where the options say so, not by default.
+  const isNumbered = others.status === 'READY';
   return receivable(randomId(), randomId(), {
+    type,
     // A zone subscription keeps it apart.
     product: others.isTrivo ? undefined : described,
     trivoProduct: others.isTrivo ? described : undefined,
-    base64,
-    controlNumber: '48213',
-    ticketNumber: '90317',
+    traveler: getTravelerMock(),
+    departure,
+    destination,
+    inputDeparture: departure,
+    inputDestination: destination,
+    base64: getMockBase64(),
+    controlNumber: isNumbered ? `${anyNumber()}` : undefined,
+    ticketNumber: isNumbered ? `${anyNumber()}` : undefined,
     issuingDateTime: end,
     beginValidityDateTime: past,
     endValidityDateTime: end,
+    amountOfActivationsLeft: 0,
     ...others,
   });
 }
 
-export const getReceivableTicketMock = (options: PurchaseOptions = {}) => bought('Standard Ticket', options);
+export const getReceivableTicketMock = (options: PurchaseOptions = {}) => bought('STANDARD_TICKET', options);
+
+export const getReceivableStalloTicketMock = ({ product, ...options }: PurchaseOptions = {}) =>
+  bought('STALLO_TICKET', {
+    itineraryType: undefined,
+    product: { name: 'Car park', ...product },
+    ...options,
+  });
+
+const twelveRides = { id: 'DP1', name: 'Twelve rides' };
 
 export const getReceivablePassTicketMock = ({ product, ...options }: PurchaseOptions = {}) =>
-  bought('Twelve rides', { type: 'PASS_TICKET', product: { id: 'DP1', ...product }, ...options });
-
-export const getReceivableStalloTicketMock = (options: PurchaseOptions = {}) =>
-  bought('Car park', { type: 'STALLO_TICKET', itineraryType: undefined, ...options });
+  bought('PASS_TICKET', { product: { ...twelveRides, ...product }, ...options });
 
 /** For anybody on any route, unless it has a fixed traveller or a fixed journey. */
-export const getReceivablePassMock = ({ product, hasFixedJourney, ...options }: PurchaseOptions = {}) =>
-  bought('Twelve rides', {
-    type: 'PASS',
+export const getReceivablePassMock = ({
+  product,
+  amountOfActivationsLeft = 5,
+  ...options
+}: PurchaseOptions = {}) =>
+  bought('PASS', {
     itineraryType: 'ROUNDTRIP',
-    product: { id: 'DP1', productValidityBehavior: 'ON_DATE_RANGE', ...product },
-    amountOfActivationsLeft: product?.hasUnlimitedConsumptions ? 0 : 5,
-    traveler: product?.hasFixedTraveler ? buyer : undefined,
-    hasFixedJourney,
-    ...(!hasFixedJourney && { departure: undefined, destination: undefined }),
+    product: { ...twelveRides, ...product },
+    amountOfActivationsLeft: product?.hasUnlimitedConsumptions ? 0 : amountOfActivationsLeft,
+    ...(!product?.hasFixedTraveler && { traveler: undefined }),
+    ...(!options.hasFixedJourney && { departure: undefined, destination: undefined }),
     ...options,
   });
