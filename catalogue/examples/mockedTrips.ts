@@ -74,6 +74,7 @@ export const getTravelNote = (options: Partial<TravelNote> = {}): TravelNote => 
 
 export const getMockedTransport = ({ transportNumber = '' } = {}): Transport => ({
   ...transportOf('S1 1968'),
+  catOut: 'S32',
   num: transportNumber || '1968',
 });
 
@@ -131,6 +132,29 @@ export const getMockedTrip = (options: Partial<Trip> = {}): Trip =>
     ...given(options),
   });
 
+/** A place that is written out. */
+export const MockLocation = ({
+  locationClass,
+  ...place
+}: Omit<Location, 'class'> & { locationClass: LocationClass }): Location => ({
+  ...place,
+  class: locationClass,
+  rtTrack: null,
+  notes: [],
+});
+
+/** A leg that is written out, by a train of its own. */
+export const MockJourney = (
+  journey: Omit<Journey, 'messages' | 'notes' | 'distance' | 'duration' | 'transport'>,
+): Journey => ({
+  ...journey,
+  messages: [],
+  notes: [],
+  distance: null,
+  duration: null,
+  transport: { ...transportOf('IC 940'), name: 'IC 940', catOut: 'IC', catOutL: 'IC' },
+});
+
 type Clock = string | undefined;
 
 /** `time`, `rtTime`, `arrTime`, `rtArrTime`, `depTime` and `rtDepTime` come last. The third stop is 14 minutes late. */
@@ -155,9 +179,10 @@ export function MockDetails({ id }: Pick<JourneyDetails, 'id'>): JourneyDetails 
     const [time, rtTime, arrTime, rtArrTime, depTime, rtDepTime] = clocks.map((clock) =>
       clock ? at(clock, '2021-02-17') : undefined,
     );
-    return placeCalled(name, {
+    return MockLocation({
+      ...placeCalled(name),
       type: LocationType.CURRENT_LOCATION,
-      class: classOf(position),
+      locationClass: classOf(position),
       routeIdx,
       track,
       time,
@@ -170,6 +195,7 @@ export function MockDetails({ id }: Pick<JourneyDetails, 'id'>): JourneyDetails 
       rtAlighting: position === 0 ? undefined : true,
     });
   });
+  const valid = { validFromTime: at('00:00', '2021-01-04'), validToTime: at('23:59', '2021-12-31') };
   return {
     id,
     stops,
@@ -180,7 +206,7 @@ export function MockDetails({ id }: Pick<JourneyDetails, 'id'>): JourneyDetails 
         ...getTravelMessage({
           id: '45523',
           head: `Voyager en sécurité ${hashtag}`,
-          channel: [getMessageChannel()],
+          channel: [{ ...getMessageChannel(), ...valid }],
         }),
         lead: `Voyager en sécurité ${hashtag}`,
         text: 'Gardez vos distances sur le quai et à bord.',
@@ -189,6 +215,12 @@ export function MockDetails({ id }: Pick<JourneyDetails, 'id'>): JourneyDetails 
         company: 'ORVEL',
         priority: 75,
         products: 65_535,
+        affectedStops: null,
+        validFromStop: null,
+        validToStop: null,
+        startTime: valid.validFromTime,
+        endTime: valid.validToTime,
+        modTime: at('14:20:08', '2021-01-03'),
       },
     ],
     type: JourneyType.TRAIN,

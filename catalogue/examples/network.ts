@@ -1,4 +1,4 @@
-import { homeCountry } from '@/config/operator';
+import { busNames, homeCountry } from '@/config/operator';
 import { type Location, LocationType } from '@/features/RoutePlanner/records';
 import { cityStops } from '../../sandbox/network/cityStops';
 import type { Place } from '../../sandbox/network/places';
@@ -12,8 +12,9 @@ const places = { ...stations, ...cityStops, ...sights };
 
 export type PlaceName = keyof typeof places;
 
-/** A station has both its names where they differ. */
+/** A station has both its names where they differ, a stop that of its operator. */
 function fullName({ kind, names: { fr, nl } }: Place): string {
+  if (kind === 'stop') return `${fr} ${busNames[0].marker}`;
   return kind === 'station' && fr !== nl ? `${fr} / ${nl}` : fr;
 }
 
@@ -33,6 +34,10 @@ export function placeCalled(placeName: PlaceName, others?: Partial<Location>): L
     extId: code,
     coordinates: { latitude, longitude },
     country: kind === 'station' ? homeCountry.alpha3 : undefined,
+    routeIdx: null,
+    track: null,
+    rtTrack: null,
+    cancelled: false,
     ...others,
   });
 }

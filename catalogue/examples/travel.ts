@@ -21,7 +21,7 @@ import { at, leg, ownWay, tripOf } from './trips';
 
 /** The planner's code and its two words for each kind of vehicle. */
 const categories = {
-  IC: ['2', '007', 'IC'],
+  IC: ['2', '007', 'IC '],
   P: ['2', '044', 'P'],
   S1: ['4', '070', 'S1'],
   S5: ['4', '075', 'S5'],
@@ -47,14 +47,14 @@ export function transportOf(vehicle: Vehicle): Transport {
     catIn: short,
     catCode,
     catOutS: short,
-    catOutL: long,
+    catOutL: isOfLine ? long.padEnd(8) : long,
     admin: isOfLine ? 'ORVEL' : `${homeCountry.stationPrefix}____`,
   };
 }
 
 type News = {
   /** A train's platforms: where it leaves, and where it arrives. */
-  tracks?: readonly [string, string];
+  tracks?: readonly [string | null, string | null];
   /** As it leaves; on the way it catches up. */
   minutesLate?: number;
   departure?: Partial<Location>;
@@ -89,6 +89,17 @@ function contextOf({ type, departure, destination, transport }: Journey): string
   return [kind, ...places, ...times, transport?.name ?? '', '', '1', ''].join('$');
 }
 
+/** In its place in the trip. At a change of platforms nobody gets in or out. */
+function placed(one: Journey, idx: number): Journey {
+  const isOpen = isTransfer(one) ? null : true;
+  return {
+    ...one,
+    idx,
+    departure: { ...one.departure, rtBoarding: isOpen },
+    destination: { ...one.destination, rtAlighting: isOpen },
+  };
+}
+
 /** A trip of one day, step by step. Between two trains lies a change of platforms. */
 export function travel(day: string, start: PlaceName, steps: readonly Step[], others?: Partial<Trip>): Trip {
   let here = placeCalled(start);
@@ -99,7 +110,7 @@ export function travel(day: string, start: PlaceName, steps: readonly Step[], ot
     here = placeCalled(step.to, { time: arrival });
     if ('metres' in step) return ownWay(JourneyType.WALK, { ...last, track: null }, here, step.metres);
 
-    const { vehicle, from, tracks = [], minutesLate = 0, messages = [] } = step;
+    const { vehicle, from, tracks = [null, null], minutesLate = 0, messages = [] } = step;
     const transport = transportOf(vehicle);
     const leaves = at(from, day);
     const departure = { ...last, time: leaves, track: tracks[0] };
@@ -107,8 +118,13 @@ export function travel(day: string, start: PlaceName, steps: readonly Step[], ot
     const isLive = transport.line === undefined;
     const run = leg(
       transport.num ?? '',
-      { ...departure, rtTime: isLive ? leaves + minutesLate * 60_000 : undefined, ...step.departure },
-      { ...here, rtTime: isLive ? arrival : undefined },
+      {
+        ...departure,
+        routeIdx: 0,
+        rtTime: isLive ? leaves + minutesLate * 60_000 : undefined,
+        ...step.departure,
+      },
+      { ...here, routeIdx: 1, rtTime: isLive ? arrival : undefined },
       {
         id: `1|${transport.num}|0|80|${readDate(day).format('DDMMYYYY')}`,
         type: parseJourneyTypeByTransport(transport),
@@ -121,7 +137,7 @@ export function travel(day: string, start: PlaceName, steps: readonly Step[], ot
     return last.track ? [ownWay(JourneyType.TRANSFER, last, departure, 0), run] : run;
   });
 
-  const [first, ...rest] = legs.map((one, idx) => ({ ...one, idx }));
+  const [first, ...rest] = legs.map(placed);
   if (!first) throw new Error('A trip without a step');
   const ctxRecon = legs
     .filter((one) => !isTransfer(one))

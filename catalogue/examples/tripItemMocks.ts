@@ -273,17 +273,23 @@ export const singleTransportMock = travel('2021-06-14', 'Oskavell-Centraal', [
   ride('IC 2118', '09:02', 'Zevrany', '09:31', { tracks: ['4', '1'] }),
 ]);
 
-const withSeats = { departure: { CommercialInfo: { Occupancy: { Level: 1 } } } };
-
 export const transportWithOccupancy = travel(
   '2021-08-10',
   'Quelmar',
   [
-    ride('IC 2110', '08:34', 'Oskavell-Zuid', '09:28', { tracks: ['3', '5'], ...withSeats }),
-    ride('IC 2413', '09:35', 'Isquerre', '10:05', { tracks: ['2', '1'], ...withSeats }),
+    ride('IC 2110', '08:34', 'Oskavell-Zuid', '09:28', { tracks: ['3', '5'] }),
+    ride('IC 2413', '09:35', 'Isquerre', '10:05', { tracks: ['2', '1'] }),
   ],
   { idx: 3, serviceDays: [weekdays] },
 );
+
+/** What is foretold of the two trains of that trip. */
+export const predictiveTrips = [0, 2].map((idx) => ({
+  idx,
+  delayCategory: 'NODATA',
+  delaySeconds: null,
+  occupancyCategory: 'SEATSAVAILABLE',
+}));
 
 export const subscriptions: TravelAlertSubscription[] = [
   subscriptionTo(multipleTransportMock, {

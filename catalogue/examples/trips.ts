@@ -48,7 +48,15 @@ export const leg = (num: string, from: Location, to: Location, others?: Partial<
 
 /** A leg without a vehicle: a walk, a change, a ride by bike or by car. */
 export const ownWay = (type: JourneyType, from: Location, to: Location, distance: number | null = null) =>
-  leg('', from, to, { id: null, type, subType: null, direction: null, transport: undefined, distance });
+  leg('', from, to, {
+    id: null,
+    type,
+    subType: null,
+    direction: null,
+    transport: undefined,
+    reachable: null,
+    distance,
+  });
 
 export function tripOf(journeys: Trip['journeys'], others?: Partial<Trip>): Trip {
   const { destination } = journeys.at(-1) ?? journeys[0];
