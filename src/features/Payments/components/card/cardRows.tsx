@@ -89,7 +89,7 @@ export const ExpiryDateAndCvcInput = memo((props: ExpiryDateAndCvcProps) => {
   const expiryErrorId = useId();
   const cvcErrorId = useId();
   return (
-    <View onLayout={(event) => onLayout('expiryDateRowHeight', event)}>
+    <View style={styles.row} onLayout={(event) => onLayout('expiryDateRowHeight', event)}>
       <View style={styles.columns}>
         <CardField
           {...props.expiryDateHandlers}
