@@ -3,6 +3,7 @@ import {
   isCreation,
   logInAs,
   network,
+  never,
   openCheckout,
   payByNewCard,
   products,
@@ -25,7 +26,7 @@ import { setAppState } from '@/store/app/actions';
 import { answer } from '../../../../sandbox/answer';
 import { allPayments, endPayment, type Payment } from '../../../../sandbox/payments/ledger';
 import { testCards } from '../../../../sandbox/payments/testCards';
-import { allOrders } from '../../../../sandbox/sales/orderBook';
+import { allOrders, cancel } from '../../../../sandbox/sales/orderBook';
 import { setSituations } from '../../../../sandbox/situations';
 import * as rules from '../rules/savedMethods';
 import * as actions from '../state/actions';
@@ -240,6 +241,20 @@ describe('cancelling', () => {
     await answerAlert('Payment failure');
     expect(route()).toBe('Checkout');
     expect(tab.getState().payments).toMatchObject({ isLoading: false, error: '' });
+  });
+
+  test('a cancellation whose answer is lost is heard of, and its payment leads to no page', async () => {
+    network.intercept = ({ body }) => {
+      if (!body.includes('cancelOrder')) return undefined;
+      allOrders().forEach(cancel);
+      return never();
+    };
+    await send(tab, actions.cancelPayment(ids()), 60_000);
+    await answerAlert('Payment failure');
+    await send(tab, reset([{ routeName: 'App' }]), 1000);
+    expect([cancellations(), getOrders(tab.getState())[0]?.status]).toEqual([[1], 'CANCELED']);
+    await send(tab, actions.continuePayment(ids()), 30_000);
+    expect(route()).toBe('PurchaseStatus');
   });
 
   test.each([

@@ -12,10 +12,12 @@ import {
   cancelOrderPending,
   cancelOrderSuccess,
   setOrders,
+  syncOrdersInBackground,
 } from '../state/purchases/actions';
 import { getOrderByOrderId, getOrders } from '../state/purchases/selectors';
 import { askSales } from './askSales';
 import { mergeReceivablesSaga } from './receivables';
+import { storeOrders } from './syncOrders';
 
 const type = ErrorTypes.SALES_CANCEL_ORDER_ERROR;
 
@@ -36,7 +38,7 @@ function* cancelAtService(orderId: string) {
     { type, ifLate: 'Timeout error', ifEmpty: 'No data in response', showLoginNeededAlert: true },
   );
   yield* mergeReceivablesSaga({ receivables });
-  yield* put(setOrders({ orders: [...(yield* select(getOrders)), order] }));
+  yield* storeOrders(setOrders({ orders: [...(yield* select(getOrders)), order] }));
 }
 
 /** What to tell the traveller is left to whoever asked. */
@@ -49,5 +51,7 @@ export function* cancelOrderSaga({ payload: { orderId, showLoading } }: ReturnTy
     yield* put(cancelOrderSuccess());
   } catch (failure) {
     yield* put(cancelOrderFailure({ error: toOrvelError(failure, type, ErrorCategories.UNKNOWN) }));
+    // The service may have cancelled it all the same, and then nobody must be led to pay for it.
+    yield* put(syncOrdersInBackground());
   }
 }

@@ -4,6 +4,8 @@ import {
   ordersIn,
   orderWithTickets,
   place,
+  queueIn,
+  service,
   settle,
   startApp,
   startSignedIn,
@@ -102,6 +104,18 @@ describe('cancelling an order', () => {
     });
     expect([ordersIn(tab), ticketsIn(tab)]).toEqual(Array(2).fill({ A: 'CANCELED', B: 'PENDING' }));
     expect(tab.heard.filter(actions.cancelOrderSuccess.match)).toHaveLength(1);
+  });
+
+  test('whose answer leaves out the tickets asks for them', async () => {
+    jest.spyOn(salesApi.orders, 'cancel').mockImplementation(async () => {
+      settle('A', 'CANCELED');
+      return { success: true, data: { order: service.orders.A ?? order('A'), receivables: [] } };
+    });
+    const tab = await startSignedIn();
+    place(tab, 'A');
+    tab.dispatch(actions.cancelOrder({ orderId: 'A' }));
+    await pass();
+    expect([ticketsIn(tab), queueIn(tab)]).toEqual([{ A: 'CANCELED' }, []]);
   });
 
   test.each(troubles)('fails when the service %s, and uncovers the screen', async (_, trouble, error) => {

@@ -13,7 +13,7 @@ import { mergeReceivablesSaga } from './receivables';
 const type = ErrorTypes.SALES_FETCH_ORDERS_ERROR;
 
 /** The slice queues the orders that this settles: from then on their tickets are watched. */
-function* storeOrders(success: Action) {
+export function* storeOrders(success: Action) {
   const queue = yield* select(getOrderIdsForReceivablesToSync);
   yield* put(success);
   if ((yield* select(getOrderIdsForReceivablesToSync)) !== queue)
