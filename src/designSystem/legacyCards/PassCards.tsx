@@ -102,7 +102,7 @@ function PassContent({ pass, status = '' }: ContentProps) {
             labelColor={print.title}
             color={print.text}
           >
-            {toUIDate(product.expirationDate, '/')}
+            {product.expirationDate && toUIDate(product.expirationDate, '/')}
           </CardField>
           <CardField label={translate('tickets.passClassLabel')} labelColor={print.title} color={print.text}>
             {product.class}

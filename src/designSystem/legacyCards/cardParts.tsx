@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { translate } from '@/i18n/translate';
-import { isIos } from '@/platform/device';
+import { isAndroid } from '@/platform/device';
 import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
 import { IconKeys } from '../icons/IconKeys';
@@ -41,12 +41,12 @@ export function TicketProgress({ value = 0, maxValue = 1, dotsCount = 20, style 
   const filled = Math.ceil((dotsCount * value) / maxValue);
   return (
     <View style={cardStyles.divider}>
-      {isIos && <View style={[cardStyles.notch, cardStyles.leftNotch, style]} />}
+      {!isAndroid && <View style={[cardStyles.notch, cardStyles.leftNotch, style]} />}
       {Array.from({ length: dotsCount }, (_, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
         <View key={place} style={[cardStyles.dot, place < filled && cardStyles.filledDot]} />
       ))}
-      {isIos && <View style={[cardStyles.notch, cardStyles.rightNotch, style]} />}
+      {!isAndroid && <View style={[cardStyles.notch, cardStyles.rightNotch, style]} />}
     </View>
   );
 }

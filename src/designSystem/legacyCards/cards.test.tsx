@@ -58,3 +58,10 @@ test.each<PassCase>([
   const button = screen.queryByRole('button', { name: 'Activate a journey' });
   expect(button && !button.props.accessibilityState.disabled).toBe(canActivate);
 });
+
+test('a pass that names no last day shows none', () => {
+  const { expirationDate: _, ...product } = pass.product;
+  render(<ActivePass pass={{ product }} purchase={purchaseWith('READY')} />);
+  expect(screen.getByText('Expires on:')).toBeOnTheScreen();
+  expect(screen.queryByText(/\d{4}/)).toBeNull();
+});
