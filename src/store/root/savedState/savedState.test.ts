@@ -33,10 +33,13 @@ function takeOver(place: Texts) {
     writeMs: 1,
     canRead: true,
     canWrite: true,
+    /** For so many texts. */
+    room: Number.POSITIVE_INFINITY,
   };
   const change = async (key: string, text?: string) => {
     await delayPromise(disk.writeMs);
-    if (!disk.canWrite) throw new Error('disk full');
+    const fits = text === undefined || disk.texts.has(key) || disk.texts.size < disk.room;
+    if (!disk.canWrite || !fits) throw new Error('disk full');
     if (key.startsWith('root')) disk.written.push(key);
     if (text === undefined) disk.texts.delete(key);
     else disk.texts.set(key, text);
@@ -376,6 +379,13 @@ describe('a slice with an account', () => {
       for (const tab of [await start(), await start()])
         expect(tab.state().pictures).toEqual({ a: 'QR', b: 'QR of b' });
       expect(disk.texts.get(list)).not.toContain('QR');
+    });
+
+    test('more than the disk can take, leaves room for fewer', async () => {
+      const tab = await signedIn();
+      disk.room = disk.texts.size + 2;
+      expect(await tab.change({ pictures: { a: 'QR', b: 'QR', c: 'QR', d: 'QR' } })).toBe(false);
+      expect(await tab.change({ pictures: { a: 'QR', b: 'QR' } })).toBe(true);
     });
 
     test('pays for a damaged one with that alone', async () => {

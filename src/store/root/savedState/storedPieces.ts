@@ -67,6 +67,8 @@ export function storedPieces(
     },
 
     async write({ traveller, value }: Fields): Promise<void> {
+      // What a failed write has left would fill a disk that is nearly full, a little more at each try.
+      await removeAllBut(known.names);
       const names: Record<string, string> = {};
       for (const [id, entry] of entries.of(value)) {
         const last = String(known.names[id]);
