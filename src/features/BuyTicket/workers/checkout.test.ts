@@ -24,7 +24,9 @@ import { allPayments } from '../../../../sandbox/payments/ledger';
 import { testCards } from '../../../../sandbox/payments/testCards';
 import { allOrders } from '../../../../sandbox/sales/orderBook';
 import { type Situations, setSituations } from '../../../../sandbox/situations';
-import { checkout, fetchQuotesStart, resetBasket } from '../state/actions';
+import { checkout, fetchQuotesStart, fetchQuotesSuccess, resetBasket, updateBasket } from '../state/actions';
+import { getVisiblePurchaseCost, isBasketReadyToOrder } from '../state/basketSelectors';
+import { getQuotes } from '../state/selectors';
 
 let tab: Tab;
 
@@ -141,6 +143,23 @@ test('an order that can not be made leads back to the checkout, without a paymen
   await pay('new card', { services: { sales: 'unreachable' } });
   expect([route(), ...alerts()]).toEqual(['Checkout', 'Order failed']);
   expect(allPayments()).toEqual([]);
+  expect(isBasketReadyToOrder(tab.getState())).toBe(true);
+});
+
+test('a ticket that has become dearer is refused at its old price, and then offered at the new one', async () => {
+  const price = getVisiblePurchaseCost(tab.getState());
+  const quotes = getQuotes(tab.getState()).map((quote) => ({
+    ...quote,
+    price: { amount: 1, currency: 'EUR' },
+  }));
+  tab.dispatch(fetchQuotesSuccess({ quotes }));
+  tab.dispatch(updateBasket(quotes));
+  await pay('new card');
+  expect([route(), ...alerts()]).toEqual(['Checkout', 'Order failed']);
+  expect(getVisiblePurchaseCost(tab.getState())).toBe(price);
+
+  await pay('new card');
+  expect(allPayments()).toMatchObject([{ amount: price, status: 'CAPTURED' }]);
 });
 
 test('a traveller who is signed out meanwhile is sent to the login, and nothing is charged', async () => {

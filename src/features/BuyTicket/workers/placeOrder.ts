@@ -30,7 +30,13 @@ import { TicketingRoutes } from '@/navigation/routeNames';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { showToast } from '@/store/app/actions';
 import { saveIfLasting } from '@/store/saveNow';
-import { checkoutFailure, checkoutPending, checkoutSuccess, completePurchase } from '../state/actions';
+import {
+  checkoutFailure,
+  checkoutPending,
+  checkoutSuccess,
+  completePurchase,
+  fetchMoreQuotesStart,
+} from '../state/actions';
 
 /** The service gets this long to issue free tickets before their status is shown. */
 const HEAD_START_MS = 2000;
@@ -97,7 +103,11 @@ export function* placeOrderSaga(isPaymentNeeded: boolean, cardDetails?: CardDeta
   yield* put(navigate(TicketingRoutes.PaymentProcessing));
 
   const outcome = yield* outcomeOf(createOrder(), orderIsAnswered);
-  if (createOrderFailure.match(outcome)) throw checkoutError('Create order failed');
+  if (createOrderFailure.match(outcome)) {
+    // The service refuses a price that has changed since. If the new one can't be had, the old quotes stay.
+    yield* put(fetchMoreQuotesStart());
+    throw checkoutError('Create order failed');
+  }
   if (!createOrderSuccess.match(outcome)) return;
   const { order, usageAgreements } = outcome.payload;
   yield* isPaymentNeeded && !usageAgreements ? pay(order, cardDetails) : completeOrder(outcome.payload);
