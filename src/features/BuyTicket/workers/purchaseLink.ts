@@ -1,4 +1,5 @@
-import { put, select } from 'typed-redux-saga';
+import { isAnyOf } from '@reduxjs/toolkit';
+import { call, put, race, select, take } from 'typed-redux-saga';
 import { getTicketingRequestTimeout } from '@/config/settings';
 import { logOrvelError } from '@/errors/actions';
 import { ErrorTypes } from '@/errors/codes';
@@ -11,21 +12,34 @@ import { showToast } from '@/store/app/actions';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { inTime } from '@/store/inTime';
 import { getLocationsForRoute } from '../api/locationsForRoute';
-import { initTicketPurchase, type openPurchaseLink } from '../state/actions';
+import { checkout, initTicketPurchase, type openPurchaseLink, startsAnew } from '../state/actions';
 import { canBuyTickets } from '../state/selectors';
 
 const type = ErrorTypes.RP_SEARCH_LOCATION_ERROR;
 
-/** Looks up the stations of a link, and starts a purchase with everything that it says already chosen. */
+const buysSomethingElse = isAnyOf(startsAnew, checkout);
+
+function* findStations(departureExtId: string, destinationExtId: string) {
+  const language = yield* select(getCurrentLanguage);
+  return yield* inTime(() => getLocationsForRoute({ language, departureExtId, destinationExtId }), {
+    type,
+    timeoutMs: getTicketingRequestTimeout(),
+  });
+}
+
+/**
+ * Looks up the stations of a link, and starts a purchase with everything that it says already chosen. If they come
+ * late, they don't replace what the traveller has begun to buy meanwhile.
+ */
 export function* openPurchaseLinkSaga({ payload }: ReturnType<typeof openPurchaseLink>) {
   if (!(yield* select(canBuyTickets))) return handleDisabledTicketingBuyButtonHandler();
   const { departureExtId, destinationExtId, rebuyProductIds, ...choices } = payload;
   try {
-    const language = yield* select(getCurrentLanguage);
-    const ends = yield* inTime(() => getLocationsForRoute({ language, departureExtId, destinationExtId }), {
-      type,
-      timeoutMs: getTicketingRequestTimeout(),
+    const { ends } = yield* race({
+      ends: call(findStations, departureExtId, destinationExtId),
+      hasTurnedAway: take(buysSomethingElse),
     });
+    if (!ends) return;
     yield* put(initTicketPurchase({ ...choices, ...ends }));
     yield* put(navigate(TicketingRoutes.ProductSelection, { rebuyProductIds }));
   } catch (failure) {

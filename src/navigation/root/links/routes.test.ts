@@ -3,12 +3,14 @@ import dayjs from 'dayjs';
 import createSagaMiddleware from 'redux-saga';
 import { isTrivoIndustrializationEnabled } from '@/config/settings';
 import { alert } from '@/designSystem/overlays/alert';
+import { checkout, initTicketPurchase } from '@/features/BuyTicket/state/actions';
 import { ticketingProductsSaga } from '@/features/BuyTicket/workers';
 import { reset } from '@/navigation/actions';
 import { getActiveRoute, getRouterReducer } from '@/navigation/selectors';
 import { getSalesClient } from '@/services/graphql';
 import { AEPAssurance } from '@/services/validationSession/AEPAssurance';
 import { combinedReducer } from '@/store/root/rootReducer';
+import { delayPromise } from '@/utils/delay';
 import { linkRouter } from './linkRouter';
 import { registerLinkRoutes } from './routes';
 
@@ -221,6 +223,19 @@ describe('a purchase link', () => {
     await linkRouter.evaluateUrl(`rail://purchases/purchase?${parameter}`);
     expect(query).not.toHaveBeenCalled();
     expect(opened()).toEqual(['Home']);
+  });
+
+  test.each([
+    ['begun another purchase', initTicketPurchase({})],
+    ['pressed the pay button', checkout()],
+  ])('whose stations come late replaces nothing for a traveller who has %s', async (_, action) => {
+    const answer = await query();
+    query.mockImplementation(() => delayPromise(5000).then(() => answer));
+    await linkRouter.evaluateUrl('rail://purchases/purchase');
+    store.dispatch(action);
+    actions.length = 0;
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(payloadOf('ORVEL/INIT_TICKET_PURCHASE')).toBeUndefined();
   });
 
   test.each([
