@@ -351,6 +351,15 @@ describe('while a payment runs', () => {
   });
 });
 
+test('a payment that is continued right after a start leads to no page when its order has ended', async () => {
+  await pay(products.redirect);
+  tab = await startApp();
+  tab.dispatch(reset([{ routeName: 'App' }]));
+  allOrders().forEach(cancel);
+  await send(tab, actions.continuePayment(ids()), 30_000);
+  expect([route(), getOrders(tab.getState())[0]?.status]).toEqual(['PurchaseStatus', 'CANCELED']);
+});
+
 test.each([
   ['its own basket', false],
   ['no basket that was paid since', true],

@@ -2,7 +2,9 @@ import { call, put, select } from 'typed-redux-saga';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { setOrderId } from '@/features/BuyTicket/state/actions';
 import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
+import { syncOrder } from '@/features/Purchases/state/purchases/actions';
 import { getOrderByOrderId } from '@/features/Purchases/state/purchases/selectors';
+import { syncOrderSaga } from '@/features/Purchases/workers/syncOrders';
 import { translate } from '@/i18n/translate';
 import { handleDeeplink, navigate } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
@@ -106,9 +108,10 @@ export function* processPaymentSaga({ payload }: ReturnType<typeof actions.proce
   }
 }
 
-/** Takes up a payment again that was left waiting. */
+/** Takes up a payment again that was left waiting. Its order may have ended since, and must not be paid then. */
 export function* continuePaymentSaga({ payload }: ReturnType<typeof actions.continuePayment>) {
   try {
+    yield* whileLoading(syncOrderSaga(syncOrder({ orderId: payload.orderId })));
     yield* put(setOrderId({ orderId: payload.orderId }));
     yield* put(actions.setCurrentPaymentId(payload.paymentId));
     // The line of an earlier payment may still be there.
