@@ -95,6 +95,13 @@ describe('the session', () => {
     expect(sessionsAsked()).toBe(2);
   });
 
+  test('is not taken for a longer one when the clock is set back', async () => {
+    await openCheckout(tab);
+    jest.setSystemTime(Date.now() - 3 * hourMs);
+    await send(tab, initPayment());
+    expect(sessionsAsked()).toBe(2);
+  });
+
   test.each([
     ['a logout', () => send(tab, logout(), 1000)],
     ['the login of somebody else', () => logInAs(tab, travellers.withoutCard)],
