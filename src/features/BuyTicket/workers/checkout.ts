@@ -12,6 +12,7 @@ import { setPurchaseStatusMessage } from '@/features/Payments/state/actions';
 import { getSelectedPaymentMethod } from '@/features/Payments/state/methodSelectors';
 import { getPaymentSessionSaga } from '@/features/Payments/workers/session';
 import { isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
+import { dropPastUsesSaga } from '@/features/Trivo/workers/pastUses';
 import { translate } from '@/i18n/translate';
 import { isRouterAction, navigate } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
@@ -71,7 +72,9 @@ function* failCheckoutSaga(failure: unknown) {
 export function* checkoutPurchase({ payload: { cardDetails } }: ReturnType<typeof checkout>) {
   try {
     if (routesOfAnOrder.includes((yield* select(getActiveRoute)).routeName)) return;
-    if (!(yield* select(isBasketReadyToOrder))) {
+    // The checkout may have stood open over midnight.
+    const hasChanged = yield* dropPastUsesSaga();
+    if (hasChanged || !(yield* select(isBasketReadyToOrder))) {
       // From the card form: the checkout shows what has become of the basket.
       yield* put(navigate(TicketingRoutes.Checkout));
       return;

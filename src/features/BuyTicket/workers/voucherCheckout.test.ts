@@ -264,6 +264,17 @@ test('two uses are ordered with a day and two stops each', async () => {
   ]);
 });
 
+test('nobody pays after midnight for a use of the day before, nor for the rest without having seen it', async () => {
+  await openCheckout('CITYNET', '2031-04-10');
+  await addUse('CITYNET', '2031-04-09');
+  jest.setSystemTime(new Date(2031, 3, 10, 0, 1));
+  await send(tab, checkout(), 5000);
+  expectToTryAgain([]);
+  expect(orders()).toEqual([]);
+  await send(tab, checkout(), 5000);
+  expect(orders()[0]?.items.map(({ offer }) => offer.travelDate)).toEqual(['2031-04-10']);
+});
+
 test('a filled voucher basket does not turn the next ticket into a voucher order', async () => {
   await openCheckout('CITYNET');
   await openTicketCheckout(tab, '097');

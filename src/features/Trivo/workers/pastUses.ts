@@ -12,10 +12,15 @@ function isStillToCome({ quote }: TrivoVoucherBasketItem) {
   return first === undefined || !readDate(first).isBefore(startOfToday());
 }
 
-/** A use is priced for its day, and leaves the basket with it. What is being paid stays: its status shows it. */
+/**
+ * A use is priced for its day, and leaves the basket with it. What is being paid stays: its status shows it. Answers
+ * whether the basket has changed.
+ */
 export function* dropPastUsesSaga() {
-  if (yield* select(isRouteOpen, TicketingRoutes.PaymentProcessing)) return;
+  if (yield* select(isRouteOpen, TicketingRoutes.PaymentProcessing)) return false;
   const basket = yield* select(getTrivoVoucherBasket);
   const left = basket.filter(isStillToCome);
-  if (left.length < basket.length) yield* put(removeTrivoVoucherFromBasket(left));
+  if (left.length === basket.length) return false;
+  yield* put(removeTrivoVoucherFromBasket(left));
+  return true;
 }
