@@ -4,7 +4,12 @@ import { pass, type Tab } from '@catalogue/sessionKit';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
-import { getTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherSelectors';
+import { fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherActions';
+import {
+  areVouchersKnown,
+  getTrivoIVouchers,
+  shouldAutoSyncTrivoIVouchers,
+} from '@/features/Purchases/state/purchases/voucherSelectors';
 import { getActiveRoute } from '@/navigation/selectors';
 import { delayPromise } from '@/utils/delay';
 import type { TrivoVoucherRecord } from '../records';
@@ -104,6 +109,21 @@ test.each([
   expect(claim).toHaveBeenCalledTimes(1);
   expect(claim.mock.calls[0]?.[0]).toMatchObject({ voucherCode: 'A', birthday: expect.any(String) });
 });
+
+test.each(['done', 'lost'] as const)(
+  'a claim whose answer is %s, and after which no list comes, has the list fetched at the next look at it',
+  async (answer) => {
+    const tab = await startSignedIn();
+    tab.dispatch(fetchTrivoIVouchers());
+    await lookUp(tab, 'A');
+    spyOnClaim(answer);
+    jest.spyOn(salesApi.voucher, 'getTrivoIVouchers').mockResolvedValue({ success: false });
+    tab.dispatch(claimVoucher());
+    await pass(5000);
+    expect(areVouchersKnown(tab.getState())).toBe(true);
+    expect(shouldAutoSyncTrivoIVouchers(tab.getState())).toBe(true);
+  },
+);
 
 test('another voucher need not wait for a claim that takes its time', async () => {
   const tab = await startSignedIn();

@@ -3,7 +3,11 @@ import type { OrvelError } from '@/errors/OrvelError';
 import type { TecStop } from '@/features/BuyTicket/records';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
 import type { TrivoVoucherRecord } from '@/features/Trivo/records';
-import { exchangeVoucherPending } from '@/features/Trivo/state/actions';
+import {
+  claimVoucherFailure,
+  claimVoucherSuccess,
+  exchangeVoucherPending,
+} from '@/features/Trivo/state/actions';
 import { setterOf } from '@/store/setter';
 import type { Instant } from '@/utils/dates/date';
 import { isSame } from '@/utils/value';
@@ -48,6 +52,12 @@ const withoutStops = set({ selectedTECDeparture: null, selectedTECArrival: null 
 /** Until the next fetch, what is stored may lack a ticket: also after a kill, or without an answer. */
 const unsynced = { timestampLastReceivableSync: null };
 
+/** The same for the vouchers after a claim. A list that was never there stays unknown. */
+const withListDue = (state: PurchasesState): PurchasesState => ({
+  ...state,
+  timestampLastTrivoIVouchersSync: state.timestampLastTrivoIVouchersSync && 0,
+});
+
 const DAY = 86_400_000;
 
 /** The list in place of what is stored. What it does not change stays the same object: not drawn again. */
@@ -68,6 +78,8 @@ export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState
       isLoadingTrivoIVouchers: false,
     }))
     .addCase(actions.syncRTrivoIVouchersFailure, set({ isLoadingTrivoIVouchers: false }))
+    .addCase(claimVoucherSuccess, withListDue)
+    .addCase(claimVoucherFailure, withListDue)
 
     .addCase(actions.sendTrivoOrder, (state, { payload }) => ({
       ...state,
