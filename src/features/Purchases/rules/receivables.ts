@@ -23,10 +23,14 @@ const filledFrom = <Fields extends object>(known: Fields | undefined, told: Fiel
 function completed(told: Receivable, known?: Receivable): Receivable {
   const product = told.product && filledFrom(known?.product, told.product);
   const knownTickets = known?.passTickets ?? [];
-  const tickets = told.passTickets.map((ticket) => completed(ticket, withId(knownTickets, ticket)));
+  const tickets = told.passTickets.map((ticket) => laterTicket(ticket, withId(knownTickets, ticket)));
   const passTickets = tickets.length > 0 ? tickets : knownTickets;
   return filledFrom(known, { ...told, product, passTickets, activatedAt: told.activatedAt });
 }
+
+/** Nothing brings a cancelled ticket back: an answer in which it still holds is older. */
+const laterTicket = (told: Receivable, known?: Receivable) =>
+  known?.status === 'CANCELED' ? known : completed(told, known);
 
 const withId = (receivables: readonly Receivable[], { id }: Receivable) =>
   receivables.find((one) => one.id === id);

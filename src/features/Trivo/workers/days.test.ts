@@ -1,5 +1,5 @@
 import { order, orderedAt, passReceivable, receivable } from '@catalogue/examples/orders';
-import { service, startSignedIn } from '@catalogue/salesKit';
+import { kill, service, startApp, startSignedIn } from '@catalogue/salesKit';
 import { hourMs, pass, type Tab } from '@catalogue/sessionKit';
 import { alert } from '@/designSystem/overlays/alert';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
@@ -11,6 +11,7 @@ import {
   cancelDayTrip,
   syncAcivationSuccess,
 } from '@/features/Purchases/state/purchases/voucherActions';
+import { navigate } from '@/navigation/actions';
 import { getActiveRoute } from '@/navigation/selectors';
 import { delayPromise } from '@/utils/delay';
 
@@ -133,7 +134,7 @@ describe('the cancellation of a day', () => {
 
   test.each([
     [
-      'done',
+      'done, though the list still has the day',
       async () => ({ success: true as const, data: { order: order('A'), receivables: [cancelled] } }),
       true,
     ],
@@ -146,7 +147,7 @@ describe('the cancellation of a day', () => {
     const ask = jest.spyOn(salesApi.orders, 'cancelDayTrip').mockImplementation(answer);
     tab.dispatch(cancelDayTrip({ usageRightId: 'today', usageAgrementId: 'A' }));
     tab.dispatch(cancelDayTrip({ usageRightId: 'today', usageAgrementId: 'A' }));
-    if (isCancelled) service.receivables.P = cancelled;
+    if (isCancelled && answer === never) service.receivables.P = cancelled;
     await pass(10_000);
     expect(daysIn(tab)).toEqual([['today', isCancelled ? 'CANCELED' : 'READY']]);
     expect(jest.mocked(alert).mock.calls.map(([title]) => title)).toEqual(
@@ -158,4 +159,42 @@ describe('the cancellation of a day', () => {
     expect(service.asked).toEqual(['tickets']);
     expect(ask).toHaveBeenCalledTimes(1);
   });
+});
+
+const activation = activateUsageAgreement({ id: 'P', travelDate: '2031-04-09' });
+const cancellation = cancelDayTrip({ usageRightId: 'today', usageAgrementId: 'A' });
+
+async function turnToPurchases(tab: Tab) {
+  tab.dispatch(navigate('PurchasesOverview'));
+  await pass(1000);
+  return daysIn(tab);
+}
+
+test.each([
+  ['activation', activation, [], 'READY'],
+  ['cancellation', cancellation, [day()], 'CANCELED'],
+])(
+  'the %s of a day that is carried out after all shows at the next look at the purchases',
+  async (_, ask, days, status) => {
+    service.receivables.P = subscription(...days);
+    const tab = await startSignedIn();
+    jest.spyOn(salesApi.receivables, 'activateUsage').mockImplementation(never);
+    jest.spyOn(salesApi.orders, 'cancelDayTrip').mockImplementation(never);
+    tab.dispatch(ask);
+    await pass(10_000);
+    jest.mocked(alert).mock.calls[0]?.[2]?.[0]?.onPress?.();
+    await pass();
+    service.receivables.P = subscription(day({ status }));
+    expect(await turnToPurchases(tab)).toEqual([['today', status]]);
+  },
+);
+
+test('so does a cancellation during which the app was closed', async () => {
+  service.receivables.P = subscription(day());
+  const tab = await startSignedIn();
+  jest.spyOn(salesApi.orders, 'cancelDayTrip').mockImplementation(never);
+  tab.dispatch(cancellation);
+  await kill(tab);
+  service.receivables.P = subscription(day({ status: 'CANCELED' }));
+  expect(await turnToPurchases(await startApp())).toEqual([['today', 'CANCELED']]);
 });

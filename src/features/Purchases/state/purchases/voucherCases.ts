@@ -110,11 +110,12 @@ export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState
     .addCase(actions.setCurrentQuote, (state, { payload }) => ({ ...state, currentQuote: payload ?? null }))
     .addCase(actions.clearCurrentQuote, set({ currentQuote: null }))
 
-    .addCase(actions.cancelDayTripPending, set({ isLoadingReceivables: true }))
+    .addCase(actions.cancelDayTripPending, set({ isLoadingReceivables: true, ...unsynced }))
     .addCase(actions.cancelDayTripFailure, (state, { payload }) => ({
       ...state,
       ...payload,
       isLoadingReceivables: false,
+      ...unsynced,
     }))
     .addCase(exchangeVoucherPending, set(unsynced))
     .addCase(
@@ -129,6 +130,7 @@ export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState
       ...state,
       ...payload,
       isActivating: false,
+      ...unsynced,
     }))
     .addCase(actions.syncAcivationSuccess, (state, { payload }) => {
       const { timestampLastActivation: now, receivable } = payload;
