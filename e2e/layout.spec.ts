@@ -90,3 +90,10 @@ test('a typeface that was needed without a connection comes when that is back', 
   await context.setOffline(false);
   await expect.poll(statesOfBold).toEqual(['loaded']);
 });
+
+test('what is announced leaves nothing below the window that a focus could scroll to', async ({ page }) => {
+  await planTrip(page, 'Naskerra', 'Zevrany');
+  await expect(page.locator('body > [aria-live]')).toBeAttached();
+  const below = await page.evaluate(() => document.documentElement.scrollHeight - window.innerHeight);
+  expect(below).toBe(0);
+});

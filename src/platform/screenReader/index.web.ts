@@ -9,7 +9,7 @@ function liveRegion(): HTMLElement {
   if (region) return region;
   region = document.createElement('div');
   region.setAttribute('aria-live', 'polite');
-  region.style.cssText = 'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
+  region.style.cssText = 'position:absolute;top:0;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
   document.body.append(region);
   return region;
 }
