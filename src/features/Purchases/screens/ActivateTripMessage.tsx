@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { clearOfFloatingButton, FloatingButton, spacing } from '@/designSystem';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Button, spacing } from '@/designSystem';
 import { ColoredPage } from '@/designSystem/headers/ClosablePage';
 import { ContactSupportView } from '@/features/MyOrvel/components/contact/ContactSupportView';
 import { translate } from '@/i18n/translate';
@@ -21,10 +22,9 @@ declare module '@/navigation/routes' {
 
 /** Says why a ride was not activated. The form lies below, as it was left. */
 export function ActivateTripMessage({ navigation }: ScreenProps<'ActivateTripMessage'>) {
-  const { style, contentContainerStyle } = clearOfFloatingButton();
   return (
     <ColoredPage onClose={() => PurchasesNavigationActions.navigateToPurchasesOverView(navigation)}>
-      <ScrollView style={style} contentContainerStyle={[styles.content, contentContainerStyle]}>
+      <ScrollView contentContainerStyle={styles.content}>
         <PurchaseStatusIcon iconToShow="Sad" />
         <PurchaseStatusTitle
           text={
@@ -34,16 +34,20 @@ export function ActivateTripMessage({ navigation }: ScreenProps<'ActivateTripMes
         />
         <ContactSupportView extraStyles={styles.support} />
       </ScrollView>
-      <FloatingButton
-        type="inverse"
-        text={translate('purchases.purchaseStatus.buttonTitleTryAgain')}
-        onPress={() => navigation.goBack()}
-      />
+      {/* Floating, it would melt into the card, which is as white. */}
+      <SafeAreaView edges={['bottom']} style={styles.footer}>
+        <Button
+          type="inverse"
+          text={translate('purchases.purchaseStatus.buttonTitleTryAgain')}
+          onPress={() => navigation.goBack()}
+        />
+      </SafeAreaView>
     </ColoredPage>
   );
 }
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: spacing['spacing-05'] },
+  footer: { paddingHorizontal: spacing['spacing-05'], paddingTop: spacing['spacing-04'] },
   support: { marginTop: spacing['spacing-06'] },
 });
