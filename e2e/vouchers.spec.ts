@@ -7,6 +7,7 @@ import { answer, button, heading, openTab } from './parts';
 import { morning, setClockToMorning } from './planner';
 import { terms } from './purchase';
 import { readDeciphered } from './storedState';
+import { doubleTextSize } from './textSize';
 
 const dialog = (page: Page, name: string) => page.getByRole('alertdialog', { name });
 const link = (code: string) => `/voucher?voucherId=${code}`;
@@ -68,6 +69,16 @@ test.describe('an exchange voucher', () => {
     await openTab(page, 'My ORVEL');
     await chooseTraveller(await openLogin(page));
     await expect(button(page, 'Log out')).toBeVisible();
+  });
+
+  test('can be checked as a whole before it is sent, whatever the size of the letters', async ({ page }) => {
+    await page.setViewportSize({ width: 320, height: 568 });
+    await doubleTextSize(page);
+    await page.goto('/auth/login');
+    await button(page, 'Redeem voucher').click();
+    const field = page.getByLabel('Voucher code');
+    await field.pressSequentially(exchangeCodes.ticket);
+    expect(await field.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
   });
 });
 

@@ -79,6 +79,8 @@ function CodeField({ code, isIncomplete, onChangeText }: CodeFieldProps) {
           placeholder={placeholder}
           accessibilityLabel={`${placeholder}. ${hint}`}
           autoCapitalize="characters"
+          // Larger, a small phone would not show the whole code.
+          maxFontSizeMultiplier={1.3}
           autoFocus={!isScreenReaderOn}
         />
       </View>
