@@ -11,12 +11,13 @@ const DAYS_BEFORE_EXPIRY = 15;
 
 /** An offer by its own last day, on which it counts as expired. */
 export function VoucherInd({ offer, status }: { offer: TrivoOffer; status: string }) {
+  const { voucherIndus_background, operation_text_02 } = useTheme().colors;
   const now = useTime('day');
   const end = offer.endValidityDate ? readDate(offer.endValidityDate).valueOf() : Infinity;
   const isCloseToExpiry = readDate(now).add(DAYS_BEFORE_EXPIRY, 'day').valueOf() >= end;
   const tag = now >= end ? translate('voucher.claimVoucher.expired') : isCloseToExpiry && expiryText(end);
   return (
-    <View style={[styles.card, { backgroundColor: useTheme().colors.voucherIndus_background }]}>
+    <View style={[styles.card, { backgroundColor: voucherIndus_background, borderColor: operation_text_02 }]}>
       <OfferSummary
         offer={offer}
         tags={status === 'ACTIVE' && tag ? [tag] : []}
@@ -26,4 +27,7 @@ export function VoucherInd({ offer, status }: { offer: TrivoOffer; status: strin
   );
 }
 
-const styles = StyleSheet.create({ card: { padding: spacing['spacing-05'], borderRadius: 8 } });
+const styles = StyleSheet.create({
+  // It has the screen's own colour in one of the themes.
+  card: { padding: spacing['spacing-05'], borderRadius: 8, borderWidth: StyleSheet.hairlineWidth },
+});
