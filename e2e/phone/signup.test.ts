@@ -67,6 +67,24 @@ test('a second link on the open screen is sent too, and does not pass for the fi
   expect(screen.queryByRole('button', { name: 'Log in' })).toBeNull();
 });
 
+test('a link that failed can be opened again, and one that worked is sent once', async () => {
+  await startAtHome();
+  const { fetch } = globalThis;
+  let requests = 0;
+  globalThis.fetch = async (url, options) => {
+    if (!String(url).includes('/profile/') || ++requests > 1) return fetch(url, options);
+    throw new TypeError('Network request failed');
+  };
+  await confirm(travellers.withOneCard.id);
+  await heading('Activating your account');
+  expect(screen.getByText(unexpected)).toBeOnTheScreen();
+
+  await confirm(travellers.withOneCard.id);
+  await heading('Account activated');
+  await confirm(travellers.withOneCard.id);
+  expect(requests).toBe(2);
+});
+
 test.each([
   ['stalls', () => new Promise<never>(() => {}), unexpected, 1],
   [

@@ -1,17 +1,29 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useAppDispatch } from '@/store/hooks';
 import type { Confirmation } from '../records';
 import { confirmAccount } from '../state/profile/actions';
 
-/** Confirms the account with that id, and any other that takes its place. Without one, that has been done. */
-export function useAccountConfirmation(id: string | undefined): Confirmation {
+/**
+ * Confirms the account that a link names. The same link may come again: after a failure it is another try, and
+ * otherwise it asks for nothing new. Without an id, the account has been confirmed.
+ */
+export function useAccountConfirmation(link: { id?: string } | undefined): Confirmation {
   const dispatch = useAppDispatch();
+  const sent = useRef<string>(undefined);
   const [answer, setAnswer] = useState<Confirmation & { id: string }>();
 
   useEffect(() => {
-    if (id) dispatch(confirmAccount({ id, onAnswer: (outcome) => setAnswer({ ...outcome, id }) }));
-  }, [id, dispatch]);
+    const id = link?.id;
+    if (!id || id === sent.current) return;
+    sent.current = id;
+    setAnswer(undefined);
+    const onAnswer = (outcome: Confirmation) => {
+      if (!outcome.confirmed) sent.current = undefined;
+      setAnswer({ ...outcome, id });
+    };
+    dispatch(confirmAccount({ id, onAnswer }));
+  }, [link, dispatch]);
 
-  if (!id) return { confirmed: true };
-  return answer?.id === id ? answer : { confirmed: false };
+  if (!link?.id) return { confirmed: true };
+  return answer?.id === link.id ? answer : { confirmed: false };
 }

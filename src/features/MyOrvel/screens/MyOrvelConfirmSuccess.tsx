@@ -22,7 +22,7 @@ declare module '@/navigation/routes' {
 /** Where the link of the activation mail leads: it confirms the account and offers the login. */
 export function MyOrvelConfirmSuccess({ navigation }: ScreenProps<'MyOrvelConfirmSuccess'>) {
   const dispatch = useAppDispatch();
-  const { confirmed, message } = useAccountConfirmation(navigation.getParam('id'));
+  const { confirmed, message } = useAccountConfirmation(navigation.state.params);
   const whereFrom = {
     arrivedOn: navigation.getParam('route')?.routeName,
     loginPage: useLoginPage(),
