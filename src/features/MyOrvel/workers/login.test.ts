@@ -17,7 +17,7 @@ import { profileApi } from '../api/profileApi';
 import { routeAfterLogin } from '../rules/afterLogin';
 import { loadTravelerCardsSuccess, login, logout } from '../state/profile/actions';
 import { initialState } from '../state/profile/reducer';
-import { isAuthenticated } from '../state/profile/selectors';
+import { getSignedInUser, isAuthenticated } from '../state/profile/selectors';
 
 jest.mock('../api/profileApi');
 jest.mock('@/services/crashReporting');
@@ -164,15 +164,21 @@ describe('a logout', () => {
     expect([(await openTab()).profile(), readSecrets()]).toEqual([initialState, '']);
   });
 
-  test('in another tab clears here too what is never saved', async () => {
+  test.each([
+    ['', undefined],
+    [', though somebody else has logged in there since,', 'bo'],
+  ])('in another tab%s clears here too what is never saved', async (_, next) => {
     jest.mocked(profileApi.logOut).mockResolvedValue({ status: 200 });
     const [tab, other] = [await logIn(await openTab()), await openTab()];
     other.dispatch(logout());
     await pass();
+    if (next) await logIn(other, { ...tokens(1), idToken: idTokenWith({ b_clientId: next }) });
     tab.run(saveNow);
     await pass();
     expect(tab.heard).toContainEqual(resetTrivoVoucherBasket());
     expect(logoutUser).toHaveBeenCalledTimes(2);
+    expect(tab.profile()).toEqual(other.profile());
+    expect(getSignedInUser(tab.getState())?.id).toBe(next);
   });
 
   test('leaves alone who has signed in through another tab while it waited', async () => {

@@ -2,7 +2,7 @@ import type { Store } from 'redux';
 import { appState } from '@/platform/appState';
 import { storage } from '@/platform/storage';
 import { catchUp, restore } from '@/store/restore';
-import { bySlice, type KeptBySlice, listFields, travellerIn, valueIn, valuesOf } from './fields';
+import { bySlice, type KeptBySlice, listFields, travellerIn, type Values, valueIn, valuesOf } from './fields';
 import { merge, rebase } from './merge';
 import { recordKey, savedRecord } from './record';
 
@@ -28,6 +28,11 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
   let onRestored: (() => void) | undefined;
   let isStarted = false;
 
+  function handOver(values: Values): void {
+    seen = values;
+    store.dispatch(catchUp(bySlice(values)));
+  }
+
   async function step(): Promise<void> {
     const { isMissing, values: saved, write } = await read(base);
     const ours = current();
@@ -36,10 +41,15 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
     [base, seen] = [saved, merged];
 
     const news = [...merged].filter(([field, value]) => value !== ours.get(field));
+    const [before, now] = [travellerIn(ours), travellerIn(merged)];
     if (onRestored) {
       onRestored();
       onRestored = undefined;
       store.dispatch(restore(isMissing ? undefined : bySlice(merged)));
+    } else if (before && now && before !== now) {
+      // Only a logout makes the slices drop what they hold of a traveller and never save, and this tab missed it.
+      handOver(valuesOf(fields, (field) => (field.isPersonal ? field.initial : merged.get(field))));
+      handOver(merged);
     } else if (news.length > 0) store.dispatch(catchUp(bySlice(news)));
 
     await write(merged);
