@@ -44,8 +44,8 @@ function* report(failure: unknown) {
   yield* put(syncTripsForTravelAlertsFailure(error));
 }
 
-/** Stores the favourite's trip of that day, or answers why it can't. */
-function* fetchTripOfDay({ subscription: { id, trip } }: Favourite, date: string) {
+/** Stores the favourite's trip of that day, or else of the planner's choice. Answers why, if it can't. */
+function* fetchTripOfDay({ subscription: { id, trip } }: Favourite, date?: string) {
   try {
     const fresh = yield* askPlanner(type, (language, user) =>
       routePlannerApi.trips.recon({ ctxRecon: trip.id, date, language }, user),
@@ -60,7 +60,9 @@ function* fetchTripOfDay({ subscription: { id, trip } }: Favourite, date: string
 /** Brings a favourite's trip up to date. Answers whether the planner says that the trip no longer exists. */
 function* refresh(asked: Favourite): Generator<unknown, boolean> {
   const day = getTargetDay(asked, Date.now());
-  const error = yield* fetchTripOfDay(asked, day);
+  let error = yield* fetchTripOfDay(asked, day);
+  // Only a trip says on which days it runs: a train of the weekdays is refused on a holiday as well.
+  if (error && isRefusedByPlanner(error) && !asked.trip) error = yield* fetchTripOfDay(asked);
   const held = yield* select(getFavourite, asked.subscription.id);
   if (!held) return false;
 

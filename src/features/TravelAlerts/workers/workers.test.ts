@@ -344,6 +344,15 @@ describe('the list of the service', () => {
 });
 
 describe('a start', () => {
+  test('keeps a favourite whose trip is not known yet, and does not run on the next planned day', async () => {
+    const [saturday, monday] = ['2031-04-12', '2031-04-14'];
+    const id = await star(await findTrip('08:40'), 'saturday', 'monday');
+    jest.setSystemTime(at('05:00', saturday));
+    start(setAppState('active'));
+    await wait();
+    expect([listed(), dayHeld(id)]).toEqual([[['Monday', id]], monday]);
+  });
+
   test.each([
     ['in time', restore, true],
     ['late', restore, false],
