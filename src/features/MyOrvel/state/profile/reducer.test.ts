@@ -6,6 +6,7 @@ import {
   loginFailure,
   loginSuccess,
   signUpPending,
+  toggleUserAnalyticsPermission,
   updateUserSuccess,
 } from './actions';
 import { initialState, profileReducer } from './reducer';
@@ -18,12 +19,17 @@ function loginOf(id: string) {
 }
 
 const cards = [{ cardNumber: '1' }];
+const consent = toggleUserAnalyticsPermission({ isOptInAnalytics: true });
 const after = (action: UnknownAction) =>
-  [loginOf('ada'), loadTravelerCardsSuccess(cards), action].reduce(profileReducer, initialState);
+  [consent, loginOf('ada'), loadTravelerCardsSuccess(cards), action].reduce(profileReducer, initialState);
 
 test.each([
-  ['a refresh keeps the cards', loginOf('ada'), { travelerCards: { cards } }],
-  ['another traveller does not get them', loginOf('bo'), { travelerCards: { cards: [] } }],
+  ['a refresh keeps cards and consent', loginOf('ada'), { travelerCards: { cards }, isOptInAnalytics: true }],
+  [
+    'another traveller gets neither',
+    loginOf('bo'),
+    { travelerCards: { cards: [] }, isOptInAnalytics: false },
+  ],
   ['a sign-up leaves the traveller signed in', signUpPending(), { isAuthenticated: true, isLoading: true }],
   [
     'a failed login leaves no token',

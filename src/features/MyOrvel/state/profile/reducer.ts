@@ -113,6 +113,8 @@ export const profileReducer = createReducer(initialState, (builder) =>
     .addCase(actions.loginSuccess, (state, { payload: { user, auth, loginToken, timestamp } }) => {
       // Somebody may sign in over another traveller, who never signed out.
       if (user.id !== state.user?.id) state.travelerCards = { isLoading: true, cards: [] };
+      if (state.user && user.id !== state.user.id)
+        Object.assign(state, { isOptInAnalytics: false, isOptInPromo: false });
       Object.assign(state, { isAuthenticated: true, user, auth, loginToken, loginTimestamp: timestamp });
     })
     .addCase(actions.loginFailure, (state, { error }) => {
