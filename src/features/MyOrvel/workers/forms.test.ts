@@ -9,6 +9,7 @@ import { openId } from '@/platform/openId';
 import { crashReporter } from '@/services/crashReporting/crashReporter';
 import { getSessionIdFromUser } from '@/services/headers';
 import { setCurrentLanguage } from '@/store/app/actions';
+import { saveNow } from '@/store/saveNow';
 import { answer } from '../../../../sandbox/answer';
 import { writeIdToken } from '../../../../sandbox/identity/tokens';
 import { accountWithEmail, resetAccounts } from '../../../../sandbox/profile/accounts';
@@ -248,6 +249,15 @@ describe('the travel cards', () => {
     expect(tab.profile().travelerCards).toEqual(held(mirel));
     await submit(navigate('ProductSelection'));
     expect(requests).toHaveLength(2);
+  });
+
+  test('come to a tab that has learned of the login from another, which may be closed by then', async () => {
+    await submit(actions.logout());
+    const visitor = await openTab();
+    await logInAs(mirel);
+    visitor.run(saveNow);
+    await pass(3100);
+    expect(visitor.profile().travelerCards).toEqual(held(mirel));
   });
 
   test('are read one by one: a card without a number costs only itself', async () => {

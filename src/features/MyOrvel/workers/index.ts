@@ -1,7 +1,9 @@
-import { isAnyOf } from '@reduxjs/toolkit';
+import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import { getFeaturesOfThisRun } from '@/config/featuresOfThisRun';
 import { setAppState } from '@/store/app/actions';
+import { catchUp } from '@/store/restore';
 import { takeEvery, takeLatest, takeLeading, takeLeadingPer } from '@/store/watch';
+import { readFields } from '@/utils/read';
 import { deleteMessage, markMessageAsRead } from '../state/communication/actions';
 import * as actions from '../state/profile/actions';
 import { confirmAccountSaga } from './confirmAccount';
@@ -14,6 +16,10 @@ import { forgetTravellerSaga, logoutSaga } from './logout';
 import { deleteMessageSaga, markMessageSaga, syncMessagesSaga } from './messages';
 import { sharedRefreshSaga } from './refresh';
 
+/** The tab in which the traveller has logged in may be closed before it has their cards. */
+const leavesCardsToUs = (action: Action): action is Action =>
+  catchUp.match(action) && readFields(action.payload.profile?.travelerCards).isLoading === true;
+
 export function* profileSaga() {
   yield* takeLatest(actions.toggleUserAnalyticsPermission, toggleAnalyticsPermissionSaga);
   yield* takeLatest(actions.toggleUserPromoPermission, togglePromoPermissionSaga);
@@ -25,7 +31,7 @@ export function* profileSaga() {
 
   yield* takeLatest(actions.login, login);
   yield* takeLatest(actions.logout, logoutSaga);
-  yield* takeLatest(isAnyOf(actions.initUser, actions.loginSuccess), fetchTravelerCards);
+  yield* takeLatest(isAnyOf(actions.initUser, actions.loginSuccess, leavesCardsToUs), fetchTravelerCards);
   yield* takeLatest(actions.signup, forms.signup);
   yield* takeLatest(actions.resetPass, forms.resetPassword);
   yield* takeLatest(actions.changePass, forms.changePassword);
