@@ -1,7 +1,7 @@
 import { operatorTexts } from '@/config/operator';
 import { ProductList } from '@/features/BuyTicket/components/products/ProductList';
 import { QuoteItem } from '@/features/BuyTicket/components/quote/QuoteItem';
-import { carParkQuote, euros, quoteLabel } from '../examples/quotes';
+import { carParkQuote, euros } from '../examples/quotes';
 import { action, alertOn, Story, story, TryIt } from '../storyKit';
 
 const title = 'Features/Stallo/Components';
@@ -57,7 +57,13 @@ const quote = carParkQuote(9999, {
     longDescription: 'Product Long Description',
     moreInfoURL: `https://${operatorTexts.websiteEn}`,
   },
-  labels: [quoteLabel('Quote Text')],
+  labels: [
+    {
+      value: 'Quote Text',
+      backgroundColor: { light: 'skyblue', dark: 'skyblue' },
+      textColor: { light: 'green', dark: 'green' },
+    },
+  ],
 });
 
 export const quoteItem = story({

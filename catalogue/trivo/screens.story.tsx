@@ -1,15 +1,25 @@
 import { View } from 'react-native';
 import { PurchaseStatus } from '@/features/Purchases/screens/PurchaseStatus';
 import { setOrders, setReceivables } from '@/features/Purchases/state/purchases/actions';
-import { VoucherOverview } from '@/features/Trivo/screens/VoucherOverview';
+import { VoucherOverviewContainer } from '@/features/Trivo/components/overview/VoucherOverviewContainer';
 import { fetchTrivoVoucherSuccess } from '@/features/Trivo/state/actions';
+import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useWindowSize } from '@/platform/device';
 import { loginOf } from '../examples/idTokens';
 import { order, receivable } from '../examples/orders';
 import { trivoVoucher } from '../examples/vouchers';
-import { Screen, Story, story, text } from '../storyKit';
+import { action, alertOn, Screen, Story, story, text } from '../storyKit';
 
 const title = 'Features/Trivo/Screens';
+
+const Overview = ({ navigation }: ScreenProps<'VoucherOverview'>) => (
+  <VoucherOverviewContainer
+    voucherCode={navigation.getParam('voucherCode')}
+    onCancelRedeem={alertOn('on cancel')}
+    onAccountLogin={alertOn('on login')}
+    onClaim={action('onClaim')}
+  />
+);
 
 export const voucherOverview = story({
   title,
@@ -20,7 +30,7 @@ export const voucherOverview = story({
     <Story story={story}>
       <Screen
         key={controls['Voucher Code']}
-        screen={VoucherOverview}
+        screen={Overview}
         params={{ voucherCode: controls['Voucher Code'] }}
       />
     </Story>
