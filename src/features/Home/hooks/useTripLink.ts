@@ -1,16 +1,24 @@
 import { useEffect, useEffectEvent } from 'react';
 import { hasTicketing } from '@/config/featuresOfThisRun';
+import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
 import { PurchasesRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import { isRouteOpen } from '@/navigation/selectors';
 import { links } from '@/platform/links';
 import { takeLaunchingLink } from '@/services/launchingLink';
+import { useAppStore } from '@/store/hooks';
 import { debugLog } from '@/utils/debugLog';
 
 const tripLink = /^velmoramobileapp:\/*routeplanner\/trip\/[^/?#]+\/?($|[?#])/;
 
 /** A link to a trip on this one scheme starts a purchase. Every other link is the link router's. */
 export function useTripLink({ navigate }: ScreenNavigation): void {
-  const startPurchase = useEffectEvent(() => navigate(PurchasesRoutes.NewPurchase, {}));
+  const { dispatch, getState } = useAppStore();
+  const startPurchase = useEffectEvent(() => {
+    // The basket of the purchase before is still there, and may be paid.
+    if (!isRouteOpen(getState(), PurchasesRoutes.NewPurchase)) dispatch(initTicketPurchase({}));
+    navigate(PurchasesRoutes.NewPurchase, {});
+  });
 
   useEffect(() => {
     const follow = async (link: string | Promise<string | null>) => {
