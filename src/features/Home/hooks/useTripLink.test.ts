@@ -2,6 +2,7 @@ import { basketItem, ticketQuote } from '@catalogue/examples/quotes';
 import { act, renderHook } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
+import * as features from '@/config/featuresOfThisRun';
 import { setBasket } from '@/features/BuyTicket/state/actions';
 import { getBasket } from '@/features/BuyTicket/state/selectors';
 import { navigate as navigateTo } from '@/navigation/actions';
@@ -47,4 +48,9 @@ test.each([
   store.dispatch(setBasket([basketItem(ticketQuote('000'))]));
   await drawHomeTwice(tripLink, store);
   expect(getBasket(store.getState())).toHaveLength(items);
+});
+
+test('where there are no accounts, a visitor is led to no purchase', async () => {
+  jest.spyOn(features, 'hasAccount').mockReturnValue(false);
+  expect(await drawHomeTwice(tripLink)).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { hasTicketing } from '@/config/featuresOfThisRun';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
+import { canBuyTickets } from '@/features/BuyTicket/state/selectors';
 import { PurchasesRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { isRouteOpen } from '@/navigation/selectors';
@@ -15,6 +15,7 @@ const tripLink = /^velmoramobileapp:\/*routeplanner\/trip\/[^/?#]+\/?($|[?#])/;
 export function useTripLink({ navigate }: ScreenNavigation): void {
   const { dispatch, getState } = useAppStore();
   const startPurchase = useEffectEvent(() => {
+    if (!canBuyTickets(getState())) return;
     // The basket of the purchase before is still there, and may be paid.
     if (!isRouteOpen(getState(), PurchasesRoutes.NewPurchase)) dispatch(initTicketPurchase({}));
     navigate(PurchasesRoutes.NewPurchase, {});
@@ -24,7 +25,7 @@ export function useTripLink({ navigate }: ScreenNavigation): void {
     const follow = async (link: string | Promise<string | null>) => {
       try {
         const url = await link;
-        if (url && hasTicketing() && tripLink.test(url) && (await links.canOpen(url))) startPurchase();
+        if (url && tripLink.test(url) && (await links.canOpen(url))) startPurchase();
       } catch (failure) {
         debugLog.warn('A link to a trip could not be opened.', failure);
       }
