@@ -1,5 +1,5 @@
 import { isAnyOf } from '@reduxjs/toolkit';
-import { call, put, take } from 'typed-redux-saga';
+import { call, put, select, take } from 'typed-redux-saga';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import {
   cancelOrder,
@@ -7,6 +7,7 @@ import {
   cancelOrderSuccess,
   syncOrder,
 } from '@/features/Purchases/state/purchases/actions';
+import { getOrderByOrderId } from '@/features/Purchases/state/purchases/selectors';
 import { syncOrderSaga } from '@/features/Purchases/workers/syncOrders';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { tell } from '../effects/alerts';
@@ -28,6 +29,8 @@ type Request = ReturnType<typeof cancelPayment>['payload'];
 function* cancelIfUnpaid({ paymentId, orderId, cancelledOnReceivable }: Request) {
   const payment = yield* syncPaymentSaga(syncPayment({ id: paymentId }));
   if (isPaymentCancellable(payment)) {
+    // A logout has taken the order away, but not its payment, and only a stored one can be cancelled.
+    if (!(yield* select(getOrderByOrderId, orderId))) yield* syncOrderSaga(syncOrder({ orderId }));
     yield* put(cancelOrder({ orderId }));
     const outcome = yield* take(isAnyOf(cancelOrderSuccess, cancelOrderFailure));
     return cancelOrderSuccess.match(outcome) ? 'cancelled' : 'failed';

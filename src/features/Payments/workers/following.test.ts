@@ -351,6 +351,18 @@ describe('while a payment runs', () => {
   });
 });
 
+test.each([
+  ['continued', actions.continuePayment, 'PaymentWebView', 0],
+  ['cancelled', actions.cancelPayment, 'Checkout', 1],
+] as const)('a payment can be %s after a logout and a login', async (_, press, screen, times) => {
+  await pay(products.redirect);
+  tab.dispatch(reset([{ routeName: 'App' }]));
+  await send(tab, logout(), 1000);
+  await logInAs(tab);
+  await send(tab, press(ids()));
+  expect([route(), cancellations()]).toEqual([screen, [times]]);
+});
+
 test('a payment that is continued right after a start leads to no page when its order has ended', async () => {
   await pay(products.redirect);
   tab = await startApp();
