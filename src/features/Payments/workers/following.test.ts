@@ -363,11 +363,17 @@ test.each([
   expect([route(), cancellations()]).toEqual([screen, [times]]);
 });
 
-test('a payment that is continued right after a start leads to no page when its order has ended', async () => {
+test('a payment is continued only once its order is known to wait for it', async () => {
   await pay(products.redirect);
   tab = await startApp();
   tab.dispatch(reset([{ routeName: 'App' }]));
   allOrders().forEach(cancel);
+  setSituations({ services: { sales: 'unreachable' } });
+  await send(tab, actions.continuePayment(ids()));
+  await answerAlert('Unexpected issue', 'Ok');
+  expect(route()).toBe('Home');
+
+  setSituations();
   await send(tab, actions.continuePayment(ids()), 30_000);
   expect([route(), getOrders(tab.getState())[0]?.status]).toEqual(['PurchaseStatus', 'CANCELED']);
 });

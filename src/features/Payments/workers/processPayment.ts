@@ -108,10 +108,11 @@ export function* processPaymentSaga({ payload }: ReturnType<typeof actions.proce
   }
 }
 
-/** Takes up a payment again that was left waiting. Its order may have ended since, and must not be paid then. */
+/** Takes up a payment again that was left waiting, once it is known whether its order can still be paid. */
 export function* continuePaymentSaga({ payload }: ReturnType<typeof actions.continuePayment>) {
   try {
-    yield* whileLoading(syncOrderSaga(syncOrder({ orderId: payload.orderId })));
+    const isAnswered = yield* whileLoading(syncOrderSaga(syncOrder({ orderId: payload.orderId })));
+    if (!isAnswered) throw new Error('The order may have ended');
     yield* put(setOrderId({ orderId: payload.orderId }));
     yield* put(actions.setCurrentPaymentId(payload.paymentId));
     // The line of an earlier payment may still be there.
