@@ -119,13 +119,13 @@ describe('a login', () => {
     expect((await failureOf(logIn(configuration, async () => undefined))).message).toBe(USER_CANCELLED);
   });
 
-  it('gives up an exchange that stalls', async () => {
-    fetched.mockImplementationOnce(
-      (_, { signal }) => new Promise((_resolve, reject) => signal?.addEventListener('abort', reject)),
-    );
+  it('gives up an exchange that stalls, also one that an iPhone never ends reading', async () => {
+    const neverRead = Object.assign(new Response(), { json: () => new Promise(() => {}) });
+    fetched.mockResolvedValueOnce(neverRead);
     const failed = failureOf(logInWith());
     await jest.advanceTimersByTimeAsync(20_000);
     expect((await failed).message).toMatch(/in time/);
+    expect(fetched.mock.lastCall?.[1].signal?.aborted).toBe(true);
   });
 });
 

@@ -53,22 +53,18 @@ function readCode(answer: string, request: AuthRequest, issuer: string): string 
 }
 
 const exchange = (code: string, request: AuthRequest, configuration: OpenIdConfiguration) =>
-  letGoAfter(EXCHANGE_TIMEOUT_MS, async (signal) => {
-    try {
-      return await askForTokens(configuration, {
-        grant: {
-          grant_type: 'authorization_code',
-          code,
-          redirect_uri: request.redirectUri,
-          code_verifier: request.codeVerifier ?? '',
-        },
-        codeOfRefusal: OpenIdFailures.loginRefused,
-        signal,
-      });
-    } catch (thrown) {
-      throw signal.aborted ? failure('The token endpoint did not answer in time') : thrown;
-    }
-  });
+  letGoAfter(EXCHANGE_TIMEOUT_MS, (signal) =>
+    askForTokens(configuration, {
+      grant: {
+        grant_type: 'authorization_code',
+        code,
+        redirect_uri: request.redirectUri,
+        code_verifier: request.codeVerifier ?? '',
+      },
+      codeOfRefusal: OpenIdFailures.loginRefused,
+      signal,
+    }),
+  );
 
 /** The authorisation-code login, with a state, a nonce and a challenge that serve this once. */
 export async function logIn(configuration: OpenIdConfiguration, show: ShowLoginPage): Promise<TokenResponse> {
