@@ -3,8 +3,9 @@ import { phone, sandbox, startAtHome, system } from './kit';
 
 test('only the system is asked about the connection', async () => {
   await startAtHome();
+  await phone.start();
   expect(system.requests.filter((request) => !request.startsWith(sandbox.address))).toEqual([]);
-  expect(screen.queryByText('No internet connection')).toBeNull();
+  expect(screen.queryByText(/internet connection|connected again/)).toBeNull();
 
   await phone.setOnline(false);
   expect(screen.getByText('No internet connection')).toBeOnTheScreen();

@@ -174,10 +174,18 @@ standIn('@react-native-community/netinfo/lib/commonjs/internal/nativeModule', ()
     ...(isAndroid && { isInternetReachable: system.isOnline }),
   });
   const { DeviceEventEmitter } = require('react-native');
-  system.events.on('network', () => DeviceEventEmitter.emit('netInfo.networkStatusDidChange', connection()));
+  const tell = () => DeviceEventEmitter.emit('netInfo.networkStatusDidChange', connection());
+  system.events.on('network', tell);
   const ignore = () => {};
+  let hasLooked = !isAndroid;
   return {
-    getCurrentState: async () => connection(),
+    // Android is asked before it has looked.
+    getCurrentState: async () => {
+      if (hasLooked) return connection();
+      hasLooked = true;
+      setTimeout(tell);
+      return { type: 'unknown', isConnected: false, isInternetReachable: false };
+    },
     configure: ignore,
     addListener: ignore,
     removeListeners: ignore,

@@ -10,9 +10,11 @@ const askNobodyElse = once(() => NetInfo.configure({ reachabilityShouldRun: () =
 export const network: Network = {
   onChange: (listener) => {
     askNobodyElse();
-    return NetInfo.addEventListener(({ isConnected, isInternetReachable, type }) =>
-      listener({ isConnected, isInternetReachable: isIos ? isConnected : isInternetReachable, type }),
-    );
+    return NetInfo.addEventListener(({ isConnected, isInternetReachable, type }) => {
+      // Android says "unknown", and not connected, until it has looked for the first time.
+      if (type === 'unknown') listener({ isConnected: null, isInternetReachable: null, type });
+      else listener({ isConnected, isInternetReachable: isIos ? isConnected : isInternetReachable, type });
+    });
   },
   ipAddress: async () => {
     askNobodyElse();
