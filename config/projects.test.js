@@ -15,6 +15,8 @@ test('Android is asked only for what the app uses', () => {
   expect(asked.sort()).toEqual([
     'ACCESS_COARSE_LOCATION',
     'ACCESS_FINE_LOCATION',
+    // For the phone's address, which a payment names.
+    'ACCESS_WIFI_STATE',
     'INTERNET',
     'POST_NOTIFICATIONS',
     'VIBRATE',
