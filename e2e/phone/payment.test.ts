@@ -128,9 +128,10 @@ test('back does nothing while the payment runs, but closes the panel, which leav
 test("the provider's page hands over to the bank that the app knows, and its return link ends the payment", async () => {
   await payWith('Brenmoor Bank');
   await heading('Please confirm');
+  await pageGoesTo('about:srcdoc');
   const link = await sandbox.pressOnPaymentPage('bankApp');
   await pageGoesTo(link);
-  expect([system.opened, system.webPageLoads]).toEqual([[link], [false]]);
+  expect([system.opened, system.webPageLoads]).toEqual([[link], [true, false]]);
   expect(panel()).toBeOnTheScreen();
 
   await sandbox.answerInBankApp(link);

@@ -10,7 +10,7 @@ import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { getOpenRoute } from '@/navigation/selectors';
 import { useAppStore } from '@/store/hooks';
-import { isPageAddress, kindOfAddress } from '../rules/addresses';
+import { kindOfAddress, mayPageLoad } from '../rules/addresses';
 import {
   setPaymentRedirectURL,
   togglePaymentRedirectModal,
@@ -79,7 +79,7 @@ export function useAddressWatch(navigation: ScreenNavigation, { onReturn, outlas
       handOver(address);
     } else if (kind === 'web' && isHandedOver()) hidePanel();
 
-    return isPageAddress(address);
+    return mayPageLoad(address);
   };
 
   return { shouldLoad, returnToApp };

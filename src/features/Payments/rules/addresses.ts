@@ -12,6 +12,10 @@ export const isWebAddress = (address: string) => address.includes(PAYMENT_MERCHA
 /** Only such an address is shown: another one could run a script, or read the phone's files. */
 export const isPageAddress = (address = '') => /^https?:\/\//i.test(address);
 
+/** A page may also fill a frame by itself, as banks do to confirm a payment. */
+export const mayPageLoad = (address: string) =>
+  isPageAddress(address) || /^about:(blank|srcdoc)\b/i.test(address);
+
 /** By which the provider knows the payment of a hosted page that has led back to the app. */
 export const returnMacOf = (address: string): string | undefined =>
   /RETURNMAC=([^&]*)/.exec(address)?.[1] || undefined;
