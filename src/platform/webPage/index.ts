@@ -14,6 +14,8 @@ function EmbeddedPage({ ref, address, title, shouldLoad, onMessage, loadingMark 
     source: { uri: address },
     accessibilityLabel: title,
     originWhitelist: everyAddress,
+    // Android would open a link to a new window in another app, without asking either.
+    setSupportMultipleWindows: false,
     onShouldStartLoadWithRequest: ({ url }) => shouldLoad(url),
     // Android does not ask about every address, such as the one that a form leads to.
     onNavigationStateChange: ({ url }) => void shouldLoad(url),
