@@ -4,26 +4,31 @@ import type { RoutePlannerParams, Trip } from '../records';
 
 export type DaySection = { key: string; title: string | null; data: Trip[] };
 
-function titleOf(day: Instant, now: Instant): string | null {
+function titleOf(day: Instant, now: Instant, isFirst: boolean): string | null {
   const daysAhead = daysFrom(readDate(now), readDate(day));
   const date = readDate(day).format('DD/MM/YYYY');
-  if (daysAhead === 0) return null;
+  if (daysAhead === 0) return isFirst ? null : translate('global.today.long');
   if (daysAhead < 0) return translate('routeplanner.departureOn', { date });
   return translate(daysAhead === 1 ? 'routeplanner.departureTomorrow' : 'routeplanner.nextDeparture', {
     date,
   });
 }
 
-/** The trips by the day on which they leave, the earliest day first. Today needs no title. */
+/**
+ * The trips by the day on which they leave, the earliest day first. Today needs a title only below yesterday's
+ * trips, or it would pass for their day.
+ */
 export function groupTripsByDay(trips: readonly Trip[], now: Instant = Date.now()): DaySection[] {
-  const sections = new Map<number, DaySection>();
+  const days = new Map<number, Trip[]>();
   for (const trip of trips) {
     const day = new Date(trip.startTime ?? now).setHours(0, 0, 0, 0);
-    const section = sections.get(day) ?? { key: String(day), title: titleOf(day, now), data: [] };
-    section.data.push(trip);
-    sections.set(day, section);
+    const data = days.get(day) ?? [];
+    data.push(trip);
+    days.set(day, data);
   }
-  return [...sections].sort(([one], [other]) => one - other).map(([, section]) => section);
+  return [...days]
+    .sort(([one], [other]) => one - other)
+    .map(([day, data], position) => ({ key: String(day), title: titleOf(day, now, position === 0), data }));
 }
 
 /** "today, 08:15" or "31-12-2024 08:15". */

@@ -123,10 +123,11 @@ test('trips are grouped by day, the earliest first', () => {
   const trips = ['2031-04-11', '2031-04-09', '2031-04-08', '2031-04-10', '2031-04-09'].map(direct);
   expect(groupTripsByDay(trips, at('23:59')).map(({ title, data }) => [title, data.length])).toEqual([
     ['Departure on 08/04/2031', 1],
-    [null, 2],
+    ['Today', 2],
     ['Next departure: tomorrow', 1],
     ['Next departure: 11/04/2031', 1],
   ]);
+  expect(groupTripsByDay([direct()], at('08:00'))).toMatchObject([{ title: null }]);
 });
 
 describe('the booking page', () => {
