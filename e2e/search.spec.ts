@@ -152,6 +152,12 @@ test.describe('three hours after a search for here and now', () => {
     await expect(departures(page).first()).toHaveText(/^(10:5|11:)/);
   });
 
+  test('Home tells the present', async ({ page }) => {
+    await page.goBack();
+    await page.goBack();
+    await expect(button(page, /^Departure today, 10:5/)).toBeVisible();
+  });
+
   test('each search starts where the traveller is, and a page where its search did', async ({
     page,
     context,

@@ -99,7 +99,7 @@ function HomeSearchAndTouchTable({ navigation, styles }: Props) {
         onSearchTrips={(end) => openSearch(end, { closeOnSelect: true })}
         onChange={swapEnds}
       />
-      <RoutePlannerOptionsRow onPress={openTravelOptions} />
+      <RoutePlannerOptionsRow isForNextSearch onPress={openTravelOptions} />
       <AddLocationRow onPress={onAdd} />
       <TouchTable
         {...shortcuts}

@@ -26,6 +26,8 @@ import { type DateChoice, DateTimePickerRouteplanner } from './dateChoice/DateTi
 type Props = {
   /** The button of the travel options. */
   onPress: () => void;
+  /** No trips stand below: a time that nobody chose is the present, not that of the last search. */
+  isForNextSearch?: boolean;
   timeButtonRef?: Ref<View>;
   optionsButtonRef?: Ref<View>;
   onDatePickerOpen?: () => void;
@@ -91,7 +93,7 @@ export const RoutePlannerOptionsRow = withTheme(
     };
 
     const label = translate(searchForArrival ? 'routeplanner.arrival' : 'routeplanner.depart');
-    const time = getDateTextRP(date, now);
+    const time = getDateTextRP(props.isForNextSearch && !isTimeChosen ? null : date, now);
     return (
       <View style={styles.row}>
         <Pressable
