@@ -31,10 +31,11 @@ const later = {
 function* getPage(side: typeof earlier | typeof later) {
   yield* put(side.pending());
   try {
-    const contexts = yield* select(getTripsMetadata);
-    if (!contexts) throw new Error('There is no list to go on from');
+    const context = (yield* select(getTripsMetadata))?.[side.context];
+    // Without one the planner would begin anew, and its first trips come twice.
+    if (!context) throw new Error('There is no list to go on from, or no more of it');
     const search = yield* composeRPOptions(yield* select(getSearchedParams));
-    const optional = { ...search.optional, context: contexts[side.context], numF: tripsPerPage };
+    const optional = { ...search.optional, context, numF: tripsPerPage };
     const page = yield* askPlanner(side.errorType, (lang, user) =>
       routePlannerApi.trips.getTrips({ ...search, optional, lang }, user),
     );

@@ -142,6 +142,14 @@ describe('a search', () => {
     expect(store.getState().trips).toMatchObject({ error: null, isPrevTripsLoading: false });
     expect(toast.show).toHaveBeenCalledTimes(2);
   });
+
+  test('without a next page does not begin anew at its end', async () => {
+    store.dispatch(trips.fetchTrips());
+    await asked[0]?.answer({ data: { ...list('1').data, scrF: '' } });
+    store.dispatch(trips.fetchNextTrips());
+    expect(asked).toHaveLength(1);
+    expect(store.getState().trips.isNextTripsLoading).toBe(false);
+  });
 });
 
 test.each([
