@@ -4,6 +4,9 @@ import type { Dac, LinkedStart, StationBoardEntry } from '../records';
 
 type Entries = readonly StationBoardEntry[];
 
+/** Whether the entry stands on a board of arrivals. */
+export const isArrival = ({ Destination1UicCode }: StationBoardEntry): boolean => !Destination1UicCode;
+
 export const getPlannedTime = (entry: StationBoardEntry, dac: Dac): Instant | undefined =>
   dac === 'DEPARTURES' ? entry.PlannedDeparture : entry.PlannedArrival;
 

@@ -14,6 +14,7 @@ import { StationsRoutes } from '@/navigation/routeNames';
 import { showToast } from '@/store/app/actions';
 import { getTrainQuery } from '../api/queries';
 import type { StationBoardEntry } from '../records';
+import { isArrival } from '../rules/board';
 import { type fetchTrainDetails, loadingTrainDetails } from '../state/actions';
 
 function* findTrip(train: StationBoardEntry) {
@@ -21,7 +22,9 @@ function* findTrip(train: StationBoardEntry) {
   const { trips } = yield* askPlanner(type, (lang) =>
     routePlannerApi.trips.trainDetails(getTrainQuery(train, lang)),
   );
-  if (trips[0]) return trips[0];
+  // Of an arrival search, the last trip comes closest: the first may be yesterday's run.
+  const trip = isArrival(train) ? trips.at(-1) : trips[0];
+  if (trip) return trip;
   throw new OrvelError(type, {
     category: ErrorCategories.NO_DATA_RETURN,
     messageKey: 'routeplanner.errors.undefined',

@@ -213,6 +213,12 @@ describe('a train that is picked', () => {
     expect(isOpeningTrain(store.getState(), entry)).toBe(false);
   });
 
+  test('that arrives is the last one to do so by then', async () => {
+    pick({ ...train, Origin1UicCode: 'C' });
+    await asked[0]?.answer({ data: { trips: [tripOf(trip.journeys, { ctxRecon: 'yesterday' }), trip] } });
+    expect(getTrip(store.getState(), 'StationJourneyScreen')).toEqual(trip);
+  });
+
   test.each([
     [
       'no trip',
