@@ -1,5 +1,4 @@
 import type { Locator, Page } from '@playwright/test';
-import { untilFadedIn } from './fadedIn';
 import { allowNotifications, favourites, openFavourites, starTrip } from './favourites';
 import { expect, test } from './fixtures';
 import { untilKept } from './keptFiles';
@@ -17,9 +16,7 @@ const traveller = travellers.withOneCard;
 const quiet = { traffic: 'onTime', orderSeconds: 0 } as const;
 
 async function choosePlace(page: Page, end: 'From' | 'To', name: string) {
-  const place = button(page, new RegExp(`^${end}:`));
-  await untilFadedIn(place);
-  await place.click();
+  await button(page, new RegExp(`^${end}:`)).click();
   await field(page).fill(name);
   await placeRow(page, name).click();
 }

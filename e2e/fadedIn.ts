@@ -6,6 +6,6 @@ function isInOpaqueSurroundings(element: Element) {
   return true;
 }
 
-/** Before its first step a screen that rises seems to stand still, and would slip from under a press. */
+/** For pictures, and for a mouse that is moved step by step: a press waits for its screen by itself. */
 export const untilFadedIn = (locator: Locator) =>
   expect.poll(() => locator.evaluate(isInOpaqueSurroundings), { intervals: [50] }).toBe(true);

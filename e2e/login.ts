@@ -1,13 +1,11 @@
 import { expect, type Page } from '@playwright/test';
 import { travellers, type User } from '../sandbox/profile/travellers';
-import { untilFadedIn } from './fadedIn';
 import { button } from './parts';
 
 export { travellers };
 
 /** Presses "Log in" on the screen in sight; answers the window with the provider's page. */
 export async function openLogin(page: Page): Promise<Page> {
-  await untilFadedIn(button(page, 'Log in'));
   const opened = page.waitForEvent('popup');
   await button(page, 'Log in').click();
   return opened;
