@@ -23,9 +23,10 @@ async function findOrMakeKey(): Promise<string> {
 async function openStore(): Promise<MMKV> {
   const store = createMMKV({ id: ID, encryptionKey: await findOrMakeKey(), encryptionType: 'AES-256' });
   if (existsMMKV(PLAIN_ID)) {
-    // Left in the clear by an older version.
-    store.importAllFrom(createMMKV({ id: PLAIN_ID }));
-    deleteMMKV(PLAIN_ID);
+    // Left in the clear by an older version. Once open it can't be deleted: it is asked about at each return to the app.
+    const plain = createMMKV({ id: PLAIN_ID });
+    store.importAllFrom(plain);
+    plain.clearAll();
   }
   return store;
 }

@@ -1,10 +1,16 @@
 import * as Keychain from 'expo-secure-store';
-import { createMMKV, deleteMMKV } from 'react-native-mmkv';
+import { createMMKV, deleteMMKV, existsMMKV } from 'react-native-mmkv';
 import type { Storage } from './types';
 
 jest.mock('expo-secure-store', () => ({ getItemAsync: jest.fn(), setItemAsync: jest.fn() }));
+const mockCleared = jest.fn();
 jest.mock('react-native-mmkv', () => ({
-  createMMKV: jest.fn(() => ({ getString: () => 'kept', set: () => {}, importAllFrom: () => 0 })),
+  createMMKV: jest.fn(({ id }) => ({
+    getString: () => 'kept',
+    set: () => {},
+    importAllFrom: () => 0,
+    clearAll: () => mockCleared(id),
+  })),
   deleteMMKV: jest.fn(),
   existsMMKV: jest.fn((id: string) => id === 'encrypted'),
 }));
@@ -41,4 +47,13 @@ test('without the key, what lay under it gives way to a new store', async () => 
   expect(createMMKV).toHaveBeenCalledWith(
     expect.objectContaining({ encryptionKey: key, encryptionType: 'AES-256' }),
   );
+});
+
+test('what an older version left in the clear is taken over and wiped', async () => {
+  jest.mocked(Keychain.getItemAsync).mockResolvedValue('the key');
+  jest.mocked(existsMMKV).mockReturnValue(true);
+
+  await start().get('root');
+  expect(mockCleared.mock.calls).toEqual([['mmkv.default']]);
+  expect(deleteMMKV).not.toHaveBeenCalled();
 });
