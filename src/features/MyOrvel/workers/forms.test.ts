@@ -260,6 +260,16 @@ describe('the travel cards', () => {
     expect(visitor.profile().travelerCards).toEqual(held(mirel));
   });
 
+  test('that one tab loads again are not asked for by the next', async () => {
+    await pass(3100);
+    const other = await openTab();
+    network = never;
+    await submit(actions.initUser(), 3100);
+    other.run(saveNow);
+    await pass(3100);
+    expect(requests).toHaveLength(2);
+  });
+
   test('are read one by one: a card without a number costs only itself', async () => {
     network = answering({
       data: { travelerCards: [null, { status: 'ACTIVE' }, { cardNumber: 7, status: null }] },

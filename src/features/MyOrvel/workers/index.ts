@@ -16,9 +16,14 @@ import { forgetTravellerSaga, logoutSaga } from './logout';
 import { deleteMessageSaga, markMessageSaga, syncMessagesSaga } from './messages';
 import { sharedRefreshSaga } from './refresh';
 
-/** The tab in which the traveller has logged in may be closed before it has their cards. */
+/**
+ * The tab in which the traveller has logged in may be closed before it has their cards. Without the login it only
+ * loads them again, and two tabs would set each other going.
+ */
 const leavesCardsToUs = (action: Action): action is Action =>
-  catchUp.match(action) && readFields(action.payload.profile?.travelerCards).isLoading === true;
+  catchUp.match(action) &&
+  Boolean(action.payload.profile?.user) &&
+  readFields(action.payload.profile?.travelerCards).isLoading === true;
 
 export function* profileSaga() {
   yield* takeLatest(actions.toggleUserAnalyticsPermission, toggleAnalyticsPermissionSaga);
