@@ -7,7 +7,10 @@ import { button, openTab } from './parts';
 import { planTrip, setClockToMorning, tripRows } from './planner';
 import { chooseForTile } from './tiles';
 
-/* The README's pictures. Clock, position and news are fixed, so that only what has changed looks different. */
+/*
+ * The README's pictures. Clock, position and news are fixed, so that only what has changed looks different;
+ * a ticket alone has new codes every time.
+ */
 
 const oskavell = { latitude: 45.001, longitude: -33.2 };
 
@@ -57,7 +60,8 @@ test('home', async ({ page }) => {
 
 test('trips', async ({ page }) => {
   await planTrip(page, 'Naskerra', 'Zevrany');
-  await take(page, 'trips', tripRows(page).first());
+  // The last one in the picture: the rows fade in one batch after another.
+  await take(page, 'trips', tripRows(page).nth(5));
 });
 
 test('trip', async ({ page }) => {
