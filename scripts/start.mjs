@@ -7,7 +7,10 @@ const port = process.env.PORT || '8081';
 const address = `http://localhost:${port}`;
 
 for (const [needed, remedy] of [
-  [process.env.SANDBOX_PORT || '8090', 'Perhaps this app runs in another window already.'],
+  [
+    process.env.SANDBOX_PORT || '8090',
+    "Perhaps this app runs in another window already. If not, name another one in SANDBOX_PORT and in the settings file's SANDBOX_HOST.",
+  ],
   [port, 'Name another one in PORT.'],
 ]) {
   if (!(await isTaken(needed))) continue;
