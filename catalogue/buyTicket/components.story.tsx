@@ -10,7 +10,8 @@ import { ContactSupportView } from '@/features/MyOrvel/components/contact/Contac
 import { translate } from '@/i18n/translate';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
-import { basketItem, passQuote, ticketQuote } from '../examples/quotes';
+import { MockBasketItem } from '../examples/placeholders';
+import { ticketQuote } from '../examples/quotes';
 import {
   action,
   choice,
@@ -45,8 +46,8 @@ export const termsAndConditions = story({
   },
 });
 
-const basket = [ticketQuote('000', 9999), passQuote('DP1', 9999)].map((quote) => ({
-  basketItem: basketItem(quote, { firstname: 'Mirel', lastname: 'Oskander' }),
+const basket = (['STANDARD_TICKET', 'PASS'] as const).map((type) => ({
+  basketItem: { ...MockBasketItem(type), id: type },
   amount: 1,
 }));
 

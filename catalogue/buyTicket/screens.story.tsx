@@ -7,7 +7,7 @@ import {
   ResetPassword,
 } from '@/features/MyOrvel/screens/PurchaseAccountScreens';
 import { setTempEmail } from '@/features/MyOrvel/state/profile/actions';
-import { basketItem, ticketQuote } from '../examples/quotes';
+import { MockBasketItem } from '../examples/placeholders';
 import { alertOn, flag, Screen, Story, storiesOf, story } from '../storyKit';
 
 const title = 'Features/BuyTicket/Screens';
@@ -28,7 +28,7 @@ export const accountScreens = storiesOf({
   ),
 });
 
-const basket = [{ basketItem: basketItem(ticketQuote('000', 9999)), amount: 1 }];
+const basket = [{ basketItem: MockBasketItem('STANDARD_TICKET'), amount: 1 }];
 
 export const checkoutError = story({
   title,

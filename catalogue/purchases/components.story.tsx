@@ -1,8 +1,8 @@
 import { QuoteItem } from '@/features/BuyTicket/components/quote/QuoteItem';
 import { LightweightActivationSlider } from '@/features/Purchases/components/activation/LightweightActivationSlider';
 import { EmptyTabContent } from '@/features/Purchases/components/EmptyTabContent';
+import { MockQuoteItem } from '../examples/placeholders';
 import { passScenarios } from '../examples/purchaseScenarios';
-import { passQuote } from '../examples/quotes';
 import { alertOn, flag, Story, story, TryIt } from '../storyKit';
 
 const title = 'Features/Purchases/Components';
@@ -40,7 +40,7 @@ export const activationSlider = story({
   ),
 });
 
-const quote = passQuote('PASS', 9999, { product: { name: 'PRODUCT NAME', description: 'Description' } });
+const quote = MockQuoteItem('PASS');
 
 export const quoteItem = story({
   title,

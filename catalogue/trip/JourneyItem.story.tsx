@@ -1,7 +1,8 @@
+import { JourneyStatus, JourneyType, LocationClass, TrainType } from '@/features/RoutePlanner/records';
 import { JourneyItem, type JourneyItemProps } from '@/features/Trip/components/leg/JourneyItem';
-import { getDefaultJourney, MockDetails } from '../examples/mockedTrips';
+import { getDefaultJourney, MockDetails, MockJourney, MockLocation } from '../examples/mockedTrips';
 import { type PlaceName, placeCalled } from '../examples/network';
-import { at, leg } from '../examples/trips';
+import { at } from '../examples/trips';
 import { alertOn, flag, Inset, Story, story, TryIt } from '../storyKit';
 
 const details = MockDetails({ id: '1|918|0|80|18022021' });
@@ -27,14 +28,35 @@ export const journey = story({
     showOnTime: flag(true),
   },
   Example: ({ controls: { cancelled, rtBoating, reachable, partCancelled, ...shown }, story }) => {
-    const end = (name: PlaceName, time: string, track: string, routeIdx: number) =>
-      placeCalled(name, { time: at(time, '2021-02-18'), track, routeIdx, cancelled, rtBoarding: rtBoating });
-    const journey = leg('940', end('Quelmar', '16:40', '4', 0), end('Dorvayn', '17:40', '2', 38), {
+    const end = (
+      name: PlaceName,
+      time: string,
+      others: { locationClass: LocationClass; track: string; routeIdx: number },
+    ) =>
+      MockLocation({
+        ...placeCalled(name),
+        time: at(time, '2021-02-18'),
+        cancelled,
+        rtBoarding: rtBoating,
+        ...others,
+      });
+    const destination = end('Dorvayn', '17:40', {
+      locationClass: LocationClass.DESTINATION,
+      track: '2',
+      routeIdx: 38,
+    });
+    const journey = MockJourney({
       id: '1|918|0|80|17022021',
-      status: 'PLANNED',
+      idx: 0,
+      departure: end('Quelmar', '16:40', { locationClass: LocationClass.DEPARTURE, track: '4', routeIdx: 0 }),
+      destination,
+      direction: destination.name ?? null,
       reachable,
       cancelled,
       partCancelled,
+      type: JourneyType.TRAIN,
+      subType: TrainType.IC_TRAIN,
+      status: JourneyStatus.PLANNED,
     });
     return (
       <Story story={story}>
