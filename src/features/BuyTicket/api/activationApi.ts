@@ -4,6 +4,7 @@ import type { Receivable } from '@/features/Purchases/records';
 import type { PassTicketsInput } from '@/features/Purchases/rules/activation';
 import type { LanguageCode } from '@/i18n/languages';
 import { graphqlDocument } from '@/services/graphql';
+import { withoutServiceWords } from '@/services/withoutServiceWords';
 import { readFields, readRecords, readText } from '@/utils/read';
 import { receivable } from './orderSelections';
 import { sendAsCustomer } from './salesCustomerApi';
@@ -44,7 +45,7 @@ export const activationApi = {
       throw Object.assign(new Error(message), { errors });
     } catch (error) {
       const refusal = refusalIn(variables.language, Object(error));
-      if (!refusal) return { success: false, error };
+      if (!refusal) return { success: false, error: withoutServiceWords(error) };
       // Nothing for the crash reporter.
       return {
         success: false,

@@ -112,3 +112,12 @@ test.each([false, true])(
     });
   },
 );
+
+test.each([200, 400])('a ride refused with %i is reported without the traveller’s name', async (status) => {
+  const errors = [{ message: 'Variable "$requests" got invalid value { firstname: "Ada" }' }];
+  send.mockResolvedValue(Response.json({ errors }, { status }));
+  const variables = { customerId: 'ada', requests: [], language: 'en' as const };
+  const result = await salesApi.receivables.activateTrip({ variables, jwt });
+  expect(result).toMatchObject({ success: false, error: { message: 'The service refused the request' } });
+  expect(JSON.stringify(result)).not.toContain('Ada');
+});

@@ -11,6 +11,7 @@ import {
   setSessionHeader,
   type Traveller,
 } from '@/services/headers';
+import { withoutServiceWords } from '@/services/withoutServiceWords';
 import { readFields } from '@/utils/read';
 import {
   type ChangePasswordInput,
@@ -28,7 +29,7 @@ import {
   type UpdateUserInput,
   updateUserMutation,
 } from './profileDocuments';
-import { handleProfileApiErrors, withoutServiceWords } from './profileErrors';
+import { handleProfileApiErrors } from './profileErrors';
 
 async function ask<Variables extends object>(
   type: ErrorType,
@@ -38,7 +39,9 @@ async function ask<Variables extends object>(
 ) {
   const answer = await getProfileClient()
     .mutate(document, variables, { headers, errorPolicy: 'all' })
-    .catch(withoutServiceWords);
+    .catch((failure) => {
+      throw withoutServiceWords(failure);
+    });
   return answer.errors.length > 0 ? handleProfileApiErrors(answer.errors, type) : answer;
 }
 
