@@ -1,23 +1,16 @@
 import { isTagAnalyticsEnabled } from '@/config/settings';
-import { debugLog } from '@/utils/debugLog';
+import { quietly } from '../quietly';
 import { analyticsService } from './analyticsService';
 import type { EventTag } from './events';
 import { Gender } from './types';
 
 type EventDetails = Record<string, string | number | boolean | null | undefined>;
 
-/**
- * Counts an event, whatever the traveller chose for personal data: the setting alone decides. No screen and no
- * search fails because it could not be counted.
- */
+/** Counts an event, whatever the traveller chose for personal data: the setting alone decides. */
 export function eventTracking(tag: EventTag | undefined, details: EventDetails = {}): void {
   if (!isTagAnalyticsEnabled() || !tag) return;
   const texts = Object.entries(details).map(([name, value]) => [name, String(value)]);
-  try {
-    analyticsService.logEvent(tag, texts.length > 0 ? Object.fromEntries(texts) : '');
-  } catch (failure) {
-    debugLog.warn('The event was not reported', failure);
-  }
+  quietly(() => analyticsService.logEvent(tag, texts.length > 0 ? Object.fromEntries(texts) : ''));
 }
 
 export type AnalyticsEvent = { eventName: EventTag; details?: EventDetails };
