@@ -59,75 +59,53 @@ function launch(): Storage {
   return storage;
 }
 
-/** The app asks until it has an answer, or is killed. */
-async function start(killedAfterMs = 10_000): Promise<void> {
+type Start = Partial<typeof mockPhone> & { refusedMs?: number };
+
+/** The app asks until it has an answer, or is killed after ten seconds. */
+async function start({ refusedMs = Number.POSITIVE_INFINITY, ...phone }: Start): Promise<void> {
+  Object.assign(mockPhone, { state: 'active', canRead: false, canWrite: true }, phone);
   const storage = launch();
-  let isAnswered = false;
-  for (let ms = 0; ms < killedAfterMs && !isAnswered; ms += 500) {
-    await storage.get('root').then(
-      () => {
-        isAnswered = true;
-      },
-      () => jest.advanceTimersByTimeAsync(500),
-    );
+  for (let ms = 0; ms < 10_000; ms += 500) {
+    if (ms >= refusedMs) mockPhone.canRead = true;
+    const answer = await storage.get('root').catch(() => undefined);
+    if (answer !== undefined) return;
+    await jest.advanceTimersByTimeAsync(500);
   }
+}
+
+/** What is left of the state, and whether a new one can be saved. */
+async function inTheEnd() {
+  await start({ refusedMs: 0 });
+  const found = await launch().get('root');
+  await launch().set('root', 'new state');
+  expect(await launch().get('root')).toBe('new state');
+  return found;
 }
 
 beforeEach(async () => {
   jest.useFakeTimers();
   mockDisk.clear();
-  mockPhone.keychain.clear();
-  mockPhone.broken.clear();
+  Object.assign(mockPhone, { keychain: new Map(), broken: new Set(), canRead: true, canWrite: true });
   await launch().set('root', 'state');
 });
 
-const inTheEnd = async () => {
-  Object.assign(mockPhone, { state: 'active', canRead: true });
-  const found = await launch().get('root');
-  await launch().set('root', 'new state');
-  expect(await launch().get('root')).toBe('new state');
-  return found;
-};
-
-type Start = () => Promise<unknown>;
-const refused: Start = () => {
-  mockPhone.canRead = false;
-  return start();
-};
-const given: Start = () => {
-  mockPhone.canRead = true;
-  return start();
-};
-const busyForASecond: Start = async () => {
-  mockPhone.canRead = false;
-  await start(1000);
-  await given();
-};
-const locked: Start = async () => {
-  mockPhone.state = 'background';
-  await refused();
-  mockPhone.state = 'active';
-};
-const refusedInTheMiddle: Start = async () => {
-  mockPhone.canWrite = false;
-  await refused();
-  mockPhone.canWrite = true;
-};
-const withAllBroken: Start = async () => {
-  mockPhone.broken.add('usual');
-  await start();
-};
+const refused: Start = {};
+const given: Start = { refusedMs: 0 };
+const busy: Start = { refusedMs: 1000 };
+const locked: Start = { state: 'background' };
+const refusedTwice: Start = { canWrite: false };
+const broken: Start = { broken: new Set(['usual']) };
 
 test.each<[string, Start[], string | null]>([
   ['refuses the key at two starts', [refused, refused], 'state'],
   ['refuses it at four, but never at three in a row', [refused, refused, given, refused, refused], 'state'],
-  ['is busy at each start', [busyForASecond, busyForASecond, busyForASecond], 'state'],
+  ['is busy at each start', [busy, busy, busy, busy], 'state'],
   ['is locked, however often a message starts the app', [locked, locked, locked, locked], 'state'],
   ['refuses the key at three starts in a row', [refused, refused, refused], null],
-  ['refuses the new key too', [refused, refused, refusedInTheMiddle, refused], null],
-  ['can neither read nor write under its own key', [withAllBroken, withAllBroken, withAllBroken], null],
+  ['refuses the new key too', [refused, refused, refusedTwice, refused], null],
+  ['can neither read nor write under its own key', [broken, broken, broken], null],
 ])('a phone that %s', async (_, starts, expected) => {
-  for (const happens of starts) await happens();
+  for (const one of starts) await start(one);
   expect(await inTheEnd()).toBe(expected);
 });
 
