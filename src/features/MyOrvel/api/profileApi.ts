@@ -11,7 +11,6 @@ import {
   setSessionHeader,
   type Traveller,
 } from '@/services/headers';
-import { withoutServiceWords } from '@/services/withoutServiceWords';
 import { readFields } from '@/utils/read';
 import {
   type ChangePasswordInput,
@@ -29,7 +28,7 @@ import {
   type UpdateUserInput,
   updateUserMutation,
 } from './profileDocuments';
-import { handleProfileApiErrors } from './profileErrors';
+import { handleProfileApiErrors, withoutServiceWords } from './profileErrors';
 
 async function ask<Variables extends object>(
   type: ErrorType,
@@ -39,9 +38,7 @@ async function ask<Variables extends object>(
 ) {
   const answer = await getProfileClient()
     .mutate(document, variables, { headers, errorPolicy: 'all' })
-    .catch((failure) => {
-      throw withoutServiceWords(failure);
-    });
+    .catch(withoutServiceWords);
   return answer.errors.length > 0 ? handleProfileApiErrors(answer.errors, type) : answer;
 }
 

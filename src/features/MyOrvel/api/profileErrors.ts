@@ -2,7 +2,7 @@ import { ErrorCategories, type ErrorCategory, type ErrorType } from '@/errors/co
 import { OrvelError } from '@/errors/OrvelError';
 import { translate } from '@/i18n/translate';
 import type { ServiceError } from '@/services/graphql';
-import { readText } from '@/utils/read';
+import { readFields, readText } from '@/utils/read';
 
 const categoryOfCode = {
   ORVELLOGIN_1: ErrorCategories.INCORRECT_USERNAME_PASSWORD,
@@ -22,4 +22,14 @@ export function handleProfileApiErrors(errors: readonly ServiceError[], type: Er
     message: translate(`settings.apiErrors.${isKnown(code) ? code : 'undefined'}`),
     messageKey: `settings.apiErrors.${code}`,
   });
+}
+
+/**
+ * Throws a failed request on, to be reported. A service that refuses a variable repeats it in its words,
+ * password and all: of such a failure only the status is left.
+ */
+export function withoutServiceWords(failure: unknown): never {
+  const { status, errors } = readFields(failure);
+  if (!Array.isArray(errors) || errors.length === 0) throw failure;
+  throw Object.assign(new Error('The profile service refused the request'), { status });
 }
