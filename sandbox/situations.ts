@@ -26,8 +26,19 @@ export const choices = {
   // not even listed.
   order: ['ready', 'staysPending', 'failsAfterPayment', 'ticketsLate', 'ticketsListedLate'],
   // What changes something at the sales service, whatever it is. A late or lost answer tells of a change that was
-  // made at once; the last two refuse it before anybody looks at it.
-  change: ['answered', 'answeredLate', 'answerLost', 'badRequest', 'unauthorised'],
+  // made at once, and one that is made late of nothing for as long. A lost request never gets there; a repeated one
+  // does twice, as when a browser's connection breaks, and only its second answer comes back. The last two refuse it
+  // before anybody looks at it.
+  change: [
+    'answered',
+    'answeredLate',
+    'answerLost',
+    'madeLate',
+    'requestLost',
+    'repeated',
+    'badRequest',
+    'unauthorised',
+  ],
   // Of a ride or day on a pass. When the answer is lost, it is activated all the same. Listed late, the new tickets
   // are in the answer at once, but in the lists only after 20 seconds.
   activation: ['accepted', 'refused', 'answerLost', 'ticketsListedLate'],

@@ -4,7 +4,11 @@ import { PurchasesRoutes } from '@/navigation/routeNames';
 import { getActiveRoute } from '@/navigation/selectors';
 import { getAppState } from '@/store/app/selectors';
 import { fetchReceivables } from '../state/purchases/actions';
-import { getTimestampLastReceivableSync, isLoadingReceivables } from '../state/purchases/selectors';
+import {
+  getAwaitedChanges,
+  getTimestampLastReceivableSync,
+  isLoadingReceivables,
+} from '../state/purchases/selectors';
 import { areSubscriptionsDue } from './pace';
 
 const FRESH_MS = 5 * 60_000;
@@ -22,6 +26,6 @@ export function* refreshOverviewSaga() {
   if (!(yield* select(isAuthenticated)) || (yield* select(isLoadingReceivables))) return;
 
   const age = Date.now() - ((yield* select(getTimestampLastReceivableSync)) ?? 0);
-  if (Math.abs(age) > FRESH_MS || (yield* areSubscriptionsDue()))
-    yield* put(fetchReceivables({ isInBackground: true }));
+  const isFresh = Math.abs(age) <= FRESH_MS && (yield* select(getAwaitedChanges)).length === 0;
+  if (!isFresh || (yield* areSubscriptionsDue())) yield* put(fetchReceivables({ isInBackground: true }));
 }

@@ -6,6 +6,7 @@ import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useAnnouncementOfChange } from '@/services/accessibility';
+import { showToast } from '@/store/app/actions';
 import { useAppSelector } from '@/store/hooks';
 import { ClaimOutcomeView } from '../components/ClaimOutcomeView';
 import { claimIsRunning, getClaimOutcome } from '../rules/claimOutcome';
@@ -47,6 +48,7 @@ export function ClaimingVoucherStatus({ navigation }: ScreenProps<'VoucherClaimS
         activateUsageAgreement({
           id: navigation.getParam('itemId', ''),
           travelDate: navigation.getParam('travelDate', ''),
+          onError: (text) => text && navigation.dispatch(showToast({ text })),
         }),
       );
     },
