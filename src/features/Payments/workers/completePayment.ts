@@ -5,11 +5,13 @@ import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { getCurrentOrderId, isLoadingCheckout } from '@/features/BuyTicket/state/selectors';
+import { isOrderReady } from '@/features/Purchases/rules/orderStatus';
 import {
   syncOrderSuccess,
   syncOrdersInBackground,
   syncOrdersSuccess,
 } from '@/features/Purchases/state/purchases/actions';
+import { getOrderByOrderId } from '@/features/Purchases/state/purchases/selectors';
 import { translate } from '@/i18n/translate';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { getActiveRoute } from '@/navigation/selectors';
@@ -19,13 +21,7 @@ import type { RootState } from '@/store/state';
 import { reportFailure } from '@/store/watch';
 import { tell } from '../effects/alerts';
 import type { Payment } from '../records';
-import {
-  isPaymentCanceled,
-  isPaymentCompleted,
-  isPaymentFailed,
-  isPaymentPending,
-  isWaitingForTraveller,
-} from '../rules/paymentStatus';
+import { meaningOf, type PaymentMeaning } from '../rules/paymentStatus';
 import {
   type completePayment,
   completePaymentFailure,
@@ -41,12 +37,13 @@ const ORDER_SYNC_MS = 2000;
 
 const { PAYMENTS_COMPLETE_PAYMENT_ERROR } = ErrorTypes;
 
-const isSuccess = (payment: Payment) => isPaymentPending(payment) || isPaymentCompleted(payment);
+/** The traveller has done their part. */
+const isSuccess = (meaning: PaymentMeaning) => meaning === 'paid' || meaning === 'open';
 
 /** A card whose holder never confirmed it is not offered again. A failure here costs only the method. */
 function* rememberMethod(payment: Payment) {
   try {
-    if (isSuccess(payment) && !isWaitingForTraveller(payment)) yield* storeUsedPaymentMethodSaga(payment);
+    if (isSuccess(meaningOf(payment))) yield* storeUsedPaymentMethodSaga(payment);
   } catch (failure) {
     yield* reportFailure('storeUsedPaymentMethodSaga', failure);
   }
@@ -58,13 +55,16 @@ const isStillWaiting = (state: RootState, routeKey: string, orderId: string) =>
   (isKeptWaiting(state) && getCurrentOrderId(state) === orderId && !isLoadingCheckout(state));
 
 function* tellOutcome(payment: Payment, orderId: string) {
-  if (isSuccess(payment)) triggerHaptic(HapticEvents.SALES_SUCCESSFUL_PAYMENT);
-  if (isSuccess(payment) || isPaymentFailed(payment)) {
+  const meaning = meaningOf(payment);
+  // A ready order is paid, whatever the payment says.
+  const isReady = isOrderReady(yield* select(getOrderByOrderId, orderId));
+  if (isReady || isSuccess(meaning)) triggerHaptic(HapticEvents.SALES_SUCCESSFUL_PAYMENT);
+  if (isReady || (meaning !== 'cancelled' && meaning !== 'refunded')) {
     yield* put(showPurchaseStatus(orderId));
     return;
   }
 
-  const isCancelled = isPaymentCanceled(payment);
+  const isCancelled = meaning === 'cancelled';
   if (!isCancelled) {
     const unsupported = new OrvelError(PAYMENTS_COMPLETE_PAYMENT_ERROR, {
       category: ErrorCategories.REDUCING_ERROR,
