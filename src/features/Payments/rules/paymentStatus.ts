@@ -44,5 +44,9 @@ export function meaningOf(payment: Payment): PaymentMeaning {
   return isPaymentCancellable(payment) || mayWaitForTraveller(payment) ? 'waiting' : 'open';
 }
 
+/** Nothing is taken, or all was given back. */
+export const hasPaymentFailed = (payment: Payment): boolean =>
+  ['rejected', 'cancelled', 'refunded'].includes(meaningOf(payment));
+
 /** On the provider's page or in a bank app, if it has one. */
 export const isWaitingForTraveller = (payment: Payment): boolean => meaningOf(payment) === 'waiting';

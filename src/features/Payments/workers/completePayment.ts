@@ -1,5 +1,6 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { logOrvelError } from '@/errors/actions';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
@@ -49,6 +50,12 @@ function* rememberMethod(payment: Payment) {
   }
 }
 
+function* awaitOrder() {
+  yield* delay(HEAD_START_MS);
+  yield* put(syncOrdersInBackground());
+  yield* race([take(isAnyOf(syncOrderSuccess, syncOrdersSuccess)), delay(ORDER_SYNC_MS)]);
+}
+
 /** Whoever has read the status and gone on, perhaps to pay anew, is not fetched back. */
 const isStillWaiting = (state: RootState, routeKey: string, orderId: string) =>
   getActiveRoute(state).key === routeKey ||
@@ -86,9 +93,8 @@ export function* completePaymentSaga({ payload: { payment, order } }: ReturnType
     // Before the wait: the token is nowhere else, should the app be closed.
     yield* rememberMethod(payment);
 
-    yield* delay(HEAD_START_MS);
-    yield* put(syncOrdersInBackground());
-    yield* race([take(isAnyOf(syncOrderSuccess, syncOrdersSuccess)), delay(ORDER_SYNC_MS)]);
+    // A payment that is continued from the purchases has no screen of its own.
+    yield* (yield* select(isKeptWaiting)) ? awaitOrder() : whileLoading(awaitOrder());
 
     if (yield* select(isStillWaiting, key, order.id)) yield* tellOutcome(payment, order.id);
   } catch (failure) {
