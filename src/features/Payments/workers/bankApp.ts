@@ -4,7 +4,7 @@ import { NATIVE_PAYMENT_APPS_MAP } from '@/config/operator';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { startsAnew } from '@/features/BuyTicket/state/actions';
 import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
-import { isOrderPending } from '@/features/Purchases/rules/orderStatus';
+import { isOrderPending, isOrderReady } from '@/features/Purchases/rules/orderStatus';
 import { handleDeeplink } from '@/navigation/actions';
 import { setAppState } from '@/store/app/actions';
 import type { RootState } from '@/store/state';
@@ -77,33 +77,30 @@ export function* followReturnLinkSaga() {
   if (isAwaited) yield* lookAtCurrentPayment();
 }
 
-const PAUSE_MS = 30_000;
-
-/** Whether an order that was to be paid can no longer be. No answer says nothing. */
-function* hasOrderEnded() {
+/** Whether the order that is to be paid has ended, which then is told. No answer says nothing. */
+function* endWithOrder() {
   const orderId = yield* select(getCurrentOrderId);
   const order = orderId && (yield* select(getCurrentPayment)) ? yield* askOrder(orderId) : null;
-  return order !== null && !isOrderPending(order);
+  if (!order || isOrderPending(order)) return false;
+  // The way in which a ready order was paid is remembered.
+  if (isOrderReady(order)) yield* lookAtCurrentPayment(false);
+  else yield* put(leaveOrderOpen({ orderId: order.id }));
+  return true;
 }
 
 const isLeftToTraveller = (state: RootState) =>
   isPaymentPageOpen(state) || isPaymentRedirectionVisible(state) || shouldSyncPendingPaymentOnAppState(state);
 
+const PAUSE_MS = 30_000;
+
 /** The payment page and the panel close with their order: nobody must pay for one that has timed out. */
 export function* closeWithOrderSaga(occasion: Action) {
   if (!setAppState.match(occasion)) yield* delay(PAUSE_MS);
   else if (occasion.payload !== 'active') return;
-  while (yield* select(isLeftToTraveller)) {
-    if (yield* hasOrderEnded()) {
-      yield* lookAtCurrentPayment(false);
-      return;
-    }
-    yield* delay(PAUSE_MS);
-  }
+  while ((yield* select(isLeftToTraveller)) && !(yield* endWithOrder())) yield* delay(PAUSE_MS);
 }
 
 export function* openPaymentAppAgainSaga() {
   const url = yield* select(getPaymentRedirectionURL);
-  if (yield* whileLoading(hasOrderEnded())) yield* lookAtCurrentPayment(false);
-  else if (url) yield* put(handleDeeplink({ url }));
+  if (!(yield* whileLoading(endWithOrder())) && url) yield* put(handleDeeplink({ url }));
 }

@@ -1,5 +1,5 @@
 import { isAnyOf } from '@reduxjs/toolkit';
-import { call, put, take } from 'typed-redux-saga';
+import { call, put, select, take } from 'typed-redux-saga';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { isOrderPending } from '@/features/Purchases/rules/orderStatus';
 import {
@@ -9,6 +9,8 @@ import {
 } from '@/features/Purchases/state/purchases/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { tell } from '../effects/alerts';
+import type { Payment } from '../records';
+import { isChargedAtOnce } from '../rules/paymentProducts';
 import { isPaymentCancellable } from '../rules/paymentStatus';
 import {
   type cancelPayment,
@@ -18,11 +20,20 @@ import {
   leaveOrderOpen,
   syncPayment,
 } from '../state/actions';
+import { getProductOfPayment } from '../state/methodSelectors';
+import { getMerchantActionsByPaymentId } from '../state/selectors';
 import { askOrder } from './askOrder';
 import { moveOnTo } from './paymentScreens';
 import { syncPaymentSaga } from './syncPayment';
 
 type Request = ReturnType<typeof cancelPayment>['payload'];
+
+/** But for a card without a page: that is charged at once, whatever the provider calls its payment for now. */
+function* isSurelyUnpaid(payment: Payment | null) {
+  if (!payment || !isPaymentCancellable(payment)) return false;
+  const hasNextStep = payment.id in (yield* select(getMerchantActionsByPaymentId));
+  return hasNextStep || !isChargedAtOnce(yield* select(getProductOfPayment, payment));
+}
 
 /**
  * The sales service cancels a paid order as readily as another, so only what it and the provider say just now counts.
@@ -32,7 +43,7 @@ function* cancelIfUnpaid({ paymentId, orderId }: Request) {
   const payment = yield* syncPaymentSaga(syncPayment({ id: paymentId }));
   const order = yield* askOrder(orderId);
   if (!order) return 'kept';
-  if (!isPaymentCancellable(payment) || !isOrderPending(order)) return 'keptAndRefreshed';
+  if (!(yield* isSurelyUnpaid(payment)) || !isOrderPending(order)) return 'keptAndRefreshed';
   yield* put(cancelOrder({ orderId }));
   const outcome = yield* take(isAnyOf(cancelOrderSuccess, cancelOrderFailure));
   return cancelOrderSuccess.match(outcome) ? 'cancelled' : 'failed';

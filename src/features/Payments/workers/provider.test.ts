@@ -135,13 +135,16 @@ describe('a provider that tells of a payment seconds late', () => {
     expect(seen()).toEqual([shown, pending, 'unpaid']);
   });
 
-  test('does not make the app cancel an order that is ready', async () => {
-    await pay(products.redirect, { paymentNews: 'late', orderSeconds: 0 });
+  test.each([
+    ['an order that is ready', products.redirect, 0],
+    ['one whose card is charged', products.card, 4],
+  ])('does not make the app cancel %s', async (_, productId, orderSeconds) => {
+    await pay(productId, { paymentNews: 'late', orderSeconds });
     endPayment(latest(), 'CAPTURED');
     await send(
       tab,
       actions.cancelPayment({ paymentId: latest().id, orderId: allOrders()[0]?.id ?? '' }),
-      1000,
+      9000,
     );
     expect(seen()).toEqual([thanks, ready, 'paid']);
   });
