@@ -76,16 +76,18 @@ function* followMerchantAction(payment: Payment, orderId: string) {
   yield* put(actions.setCurrentPaymentId(payment.id));
 
   const action: MerchantAction | undefined = (yield* select(getMerchantActionsByPaymentId))[payment.id];
-  const isToPage = action?.actionType === 'REDIRECT';
-  if (!action || (isToPage && !isPageAddress(action.redirectData?.redirectURL))) {
-    // Of any other way to pay nobody knows what it waits for.
-    const isByPage = (yield* select(getProductOfPayment, payment))?.paymentMethod === 'redirect';
-    if (isByPage) yield* tellThatItLeadsNowhere();
-  } else if (isToPage) {
-    yield* put(navigate(TicketingRoutes.PaymentWebView));
-  } else if (action.actionType === 'SHOW_FORM') {
+  const needsPage = (yield* select(getProductOfPayment, payment))?.paymentMethod === 'redirect';
+  const isPageMissing = action?.actionType === 'REDIRECT' && !isPageAddress(action.redirectData?.redirectURL);
+  if (action?.actionType === 'SHOW_FORM') {
     const link = action.showData?.find(({ key }) => key === 'URLINTENT')?.value;
     yield* link ? handOverToBankApp(link) : moveOnTo(TicketingRoutes.CreditCardInformation);
+  } else if (action?.actionType === 'REDIRECT' && !isPageMissing) {
+    yield* put(navigate(TicketingRoutes.PaymentWebView));
+  } else if (needsPage && (!action || isPageMissing)) {
+    yield* tellThatItLeadsNowhere();
+  } else {
+    // Nobody knows what it waits for.
+    yield* put(actions.leaveOrderOpen({ orderId }));
   }
 }
 

@@ -17,7 +17,7 @@ import {
   getReceivablesByOrderId,
 } from '@/features/Purchases/state/purchases/selectors';
 import { translate } from '@/i18n/translate';
-import { navigate } from '@/navigation/actions';
+import { navigate, reset } from '@/navigation/actions';
 import { links } from '@/platform/links';
 import { setAppState } from '@/store/app/actions';
 import { minute } from '../../../../sandbox/clock';
@@ -101,7 +101,7 @@ describe.each(['REDIRECTED', 'PENDING_PAYMENT', 'CREATED', 'PENDING_COMPLETION']
   'a payment that waits for the traveller as %s',
   (waitingStatus) => {
     test.each([
-      ['with a page opens it, also later', products.redirect, 'usual', 'PaymentWebView'],
+      ['with a page opens it', products.redirect, 'usual', 'PaymentWebView'],
       ['without its page fails', products.redirect, 'missing', 'Checkout'],
       ['in a bank app is awaited there', products.bankApp, 'usual', 'PaymentProcessing'],
       ['without a bank app is left open', products.bankApp, 'missing', inProgress],
@@ -111,6 +111,21 @@ describe.each(['REDIRECTED', 'PENDING_PAYMENT', 'CREATED', 'PENDING_COMPLETION']
     });
   },
 );
+
+test.each([
+  ['to the page of a payment that waits', products.redirect, 'PaymentWebView', 'unpaid'],
+  ['to the status of a card that has no page', products.card, inProgress, 'paid'],
+])('"Continue payment" leads %s', async (_, productId, shown, isPaid) => {
+  const called = 'PENDING_PAYMENT';
+  await pay(productId, { waitingStatus: called, paidStatus: called, order: 'staysPending' });
+  tab.dispatch(reset([{ routeName: 'App' }]));
+  await send(
+    tab,
+    actions.continuePayment({ paymentId: latest().id, orderId: allOrders()[0]?.id ?? '' }),
+    1000,
+  );
+  expect(seen()).toEqual([shown, pending, isPaid]);
+});
 
 describe('a provider that tells of a payment seconds late', () => {
   beforeEach(() => setSituations({ paymentNews: 'late' }));
