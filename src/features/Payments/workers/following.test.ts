@@ -250,7 +250,7 @@ describe('cancelling', () => {
       return never();
     };
     await send(tab, actions.cancelPayment(ids()), 60_000);
-    await answerAlert('Payment failure');
+    expect([route(), open]).toEqual(['Checkout', []]);
     await send(tab, reset([{ routeName: 'App' }]), 1000);
     expect([cancellations(), getOrders(tab.getState())[0]?.status]).toEqual([[1], 'CANCELED']);
     await send(tab, actions.continuePayment(ids()), 30_000);
