@@ -147,6 +147,14 @@ export type Activation = {
   departureDate: Instant;
 };
 
+/** What is left to know the order by, should its answer never come. */
+export type UnansweredOrder = {
+  /** When the button was pressed, by the phone's clock. */
+  orderedAt: Instant;
+  /** The orders of late that the app knew by then. */
+  knownIds: string[];
+};
+
 export type UnansweredActivation = {
   /** The pass, the day and the stations. */
   ride: string;

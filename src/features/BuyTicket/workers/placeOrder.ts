@@ -14,6 +14,7 @@ import {
   processPayment,
 } from '@/features/Payments/state/actions';
 import type { Order } from '@/features/Purchases/records';
+import { isOrderReady } from '@/features/Purchases/rules/orderStatus';
 import {
   cancelOrder,
   cancelOrderFailure,
@@ -30,6 +31,7 @@ import { TicketingRoutes } from '@/navigation/routeNames';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { showToast } from '@/store/app/actions';
 import { saveIfLasting } from '@/store/saveNow';
+import { needsPayment } from '../rules/order';
 import {
   checkoutFailure,
   checkoutPending,
@@ -81,7 +83,7 @@ function* pay(order: Order, cardDetails?: CardDetails) {
   else yield* giveUp(order);
 }
 
-/** Nothing is left to pay: it was free, or the vouchers' page has taken the money. */
+/** Nothing is left to pay: it was free, or is paid already, as on the vouchers' page. */
 function* completeOrder({ order, usageAgreements }: ReturnType<typeof createOrderSuccess>['payload']) {
   yield* put(checkoutSuccess({ order }));
   yield* put(completePurchase());
@@ -96,8 +98,11 @@ function* completeOrder({ order, usageAgreements }: ReturnType<typeof createOrde
   yield* put(reset([{ routeName: 'App' }, { routeName: TicketingRoutes.PurchaseStatus, params }]));
 }
 
-/** Orders the basket, and hands the order to the payment. It throws only when nothing was paid. */
-export function* placeOrderSaga(isPaymentNeeded: boolean, cardDetails?: CardDetails) {
+/**
+ * Orders the basket, for what the button says, and hands the order to the payment. What that takes is the order's own
+ * price, which may be lower. It throws only when nothing was paid.
+ */
+export function* placeOrderSaga(cost: number, cardDetails?: CardDetails) {
   yield* put(checkoutPending());
   triggerHaptic(HapticEvents.SALES_START_PAYMENT);
   yield* put(navigate(TicketingRoutes.PaymentProcessing));
@@ -110,5 +115,6 @@ export function* placeOrderSaga(isPaymentNeeded: boolean, cardDetails?: CardDeta
   }
   if (!createOrderSuccess.match(outcome)) return;
   const { order, usageAgreements } = outcome.payload;
-  yield* isPaymentNeeded && !usageAgreements ? pay(order, cardDetails) : completeOrder(outcome.payload);
+  const isPaid = usageAgreements || isOrderReady(order) || !needsPayment(order.price?.amount ?? cost);
+  yield* isPaid ? completeOrder(outcome.payload) : pay(order, cardDetails);
 }

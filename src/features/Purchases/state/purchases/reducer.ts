@@ -9,7 +9,14 @@ import type { Instant } from '@/utils/dates/date';
 import { unique, without } from '@/utils/list';
 import { readFields, readText } from '@/utils/read';
 import { isSame } from '@/utils/value';
-import type { Order, OrderItem, PurchaseLink, Receivable, UnansweredActivation } from '../../records';
+import type {
+  Order,
+  OrderItem,
+  PurchaseLink,
+  Receivable,
+  UnansweredActivation,
+  UnansweredOrder,
+} from '../../records';
 import { isOrderPending } from '../../rules/orderStatus';
 import * as actions from './actions';
 import { type ById, before, laterOrder, laterReceivable, replaced } from './entries';
@@ -31,6 +38,8 @@ export type PurchasesState = TrivoState & {
   isLoadingOrders: boolean;
   /** A ride or day on a pass. */
   isActivating: boolean;
+  /** The order for tickets that was sent last, as long as nobody knows what became of it. */
+  unansweredOrder: UnansweredOrder | null;
   /** The ride that was asked for last, as long as nobody knows what became of it. */
   unansweredActivation: UnansweredActivation | null;
   /** When all receivables were last fetched. */
@@ -57,6 +66,7 @@ export const initialState: PurchasesState = {
   isReceivablesAnswerMissing: false,
   isLoadingOrders: false,
   isActivating: false,
+  unansweredOrder: null,
   unansweredActivation: null,
   timestampLastReceivableSync: null,
   timestampLastTrivoOrder: null,
@@ -84,6 +94,9 @@ export const keptOfPurchases: Kept<PurchasesState> = {
   receivables: personal(apartIn(storage, recordOf(isReceivable))),
   hadReceivablesBefore: whole(isFlag),
   showBannerForPurchases: personal(orderIds),
+  unansweredOrder: personal(
+    whole(orNull(hasMembers<UnansweredOrder>({ orderedAt: isNumber, knownIds: isListOf(isText) }))),
+  ),
   unansweredActivation: personal(
     whole(orNull(hasMembers<UnansweredActivation>({ ride: isText, ticketsBefore: isNumber }))),
   ),
@@ -99,6 +112,7 @@ const nothingPersonal = {
   receivables: initialState.receivables,
   isLoadingReceivables: false,
   isReceivablesAnswerMissing: false,
+  unansweredOrder: null,
   unansweredActivation: null,
   timestampLastReceivableSync: null,
   timestampLastTrivoOrder: null,
@@ -131,8 +145,12 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     .addCase(actions.createOrderSuccess, (state, { payload: { order, usageAgreements } }) => {
       storeOrder(state, order);
       if (usageAgreements) state.timestampLastTrivoOrder = null;
+      else state.unansweredOrder = null;
       // A free order can be settled from the start.
       if (!isOrderPending(order)) setQueue(state, [order.id, ...state.orderIdsForReceivablesToSync]);
+    })
+    .addCase(actions.setUnansweredOrder, (state, { payload }) => {
+      state.unansweredOrder = payload;
     })
     .addCase(checkoutSuccess, (state, { payload: { order, createdPayment } }) => {
       // The checkout has the order as it was made: a stored one is at least as new, and a logout took it for good.

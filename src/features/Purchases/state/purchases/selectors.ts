@@ -12,6 +12,7 @@ export const getPurchasesReducer = (state: RootState) => state.purchases;
 
 export const isLoadingReceivables = (state: RootState) => state.purchases.isLoadingReceivables;
 export const isActivating = (state: RootState) => state.purchases.isActivating;
+export const getUnansweredOrder = (state: RootState) => state.purchases.unansweredOrder;
 export const getUnansweredActivation = (state: RootState) => state.purchases.unansweredActivation;
 export const hadReceivablesBefore = (state: RootState) => state.purchases.hadReceivablesBefore;
 /** Nothing was ever fetched, and the last try got no answer: what is not stored may still have been bought. */

@@ -1,0 +1,85 @@
+import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { ErrorCategories, ErrorTypes } from '@/errors/codes';
+import { isUnanswered } from '@/errors/isUnanswered';
+import { OrvelError } from '@/errors/OrvelError';
+import { toOrvelError } from '@/errors/toOrvelError';
+import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import { type CreateOrderInput, travelerCard } from '@/features/BuyTicket/rules/order';
+import { saveIfLasting } from '@/store/saveNow';
+import type { Order, Receivable, UnansweredOrder } from '../records';
+import { findLostOrder } from '../rules/lostOrder';
+import { isOrderPending, isOrderReady } from '../rules/orderStatus';
+import {
+  cancelOrder,
+  createOrderSuccess,
+  setUnansweredOrder,
+  syncOrderSuccess,
+} from '../state/purchases/actions';
+import { getOrders } from '../state/purchases/selectors';
+import { askSales } from './askSales';
+import { cancelOrderSaga } from './cancelOrder';
+import { changeSales } from './changeSales';
+import { recent, selectUnansweredOrder } from './pace';
+import { mergeReceivablesSaga } from './receivables';
+
+const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
+
+type Made = { order: Order; receivables: readonly Receivable[] };
+
+/** Only a car park's ticket goes on a travel card. */
+const withoutCardsOnTickets = (input: CreateOrderInput): CreateOrderInput => ({
+  ...input,
+  items: input.items.map((item) =>
+    item.travelerCard && !item.stalloType ? { ...item, travelerCard: travelerCard('') } : item,
+  ),
+});
+
+/** It throws when nobody shows the traveller's orders. */
+function* findMade(input: CreateOrderInput, press: UnansweredOrder): SagaGenerator<Made | undefined> {
+  const order = findLostOrder(yield* askSales(salesApi.orders.getByCustomer, { type }), input, press);
+  return order && { order, receivables: [] };
+}
+
+function* make(input: CreateOrderInput) {
+  const knownIds = recent(yield* select(getOrders)).map(({ id }) => id);
+  const press = { orderedAt: Date.now(), knownIds };
+  yield* put(setUnansweredOrder(press));
+  // After a kill, the next press has to know that there may be an order. Without money, no more depends on it.
+  yield* saveIfLasting();
+  try {
+    return yield* changeSales<Made>(
+      () => findMade(input, press),
+      (_, { jwt }) => salesApi.orders.create(withoutCardsOnTickets(input), input.language, jwt),
+      { type, ifLate: 'Timeout error', ifEmpty: 'No data in response', showLoginNeededAlert: true },
+    );
+  } catch (failure) {
+    if (!isUnanswered(toOrvelError(failure, type))) yield* put(setUnansweredOrder(null));
+    throw failure;
+  }
+}
+
+/** An order whose answer was lost is not made again once it is on the list. */
+function* makeOnce(input: CreateOrderInput) {
+  const earlier = yield* selectUnansweredOrder();
+  return (earlier && (yield* findMade(input, earlier))) ?? (yield* make(input));
+}
+
+/** Nobody pays for an order that has ended, nor more than the button said. */
+function* refuse(order: Order) {
+  yield* put(setUnansweredOrder(null));
+  if (isOrderPending(order)) {
+    yield* put(syncOrderSuccess({ order }));
+    yield* cancelOrderSaga(cancelOrder({ orderId: order.id }));
+  }
+  const message = `The order came back as ${order.status}, for ${order.price?.amount} cents`;
+  throw new OrvelError(type, { category: ErrorCategories.UNKNOWN, message });
+}
+
+/** Orders the tickets in the basket. It throws for an order that can't be paid, or of which nobody knows. */
+export function* orderTicketsSaga(input: CreateOrderInput) {
+  const { order, receivables } = yield* makeOnce(input);
+  const isDearer = (order.price?.amount ?? 0) > input.price;
+  if (!isOrderReady(order) && (isDearer || !isOrderPending(order))) yield* refuse(order);
+  yield* mergeReceivablesSaga({ receivables });
+  yield* put(createOrderSuccess({ order: { ...order, orderedAt: Date.now() } }));
+}
