@@ -16,10 +16,10 @@ import {
 import { hourMs, pass, readSecrets, type Tab } from '@catalogue/sessionKit';
 import { logout } from '@/features/MyOrvel/state/profile/actions';
 import { getMySavedPaymentMethodTokens } from '@/features/Payments/state/methodSelectors';
-import { getOrders } from '@/features/Purchases/state/purchases/selectors';
+import { getOrders, getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import { navigate } from '@/navigation/actions';
 import { storage } from '@/platform/storage';
-import { showToast } from '@/store/app/actions';
+import { setAppState, showToast } from '@/store/app/actions';
 import { allPayments } from '../../../../sandbox/payments/ledger';
 import { testCards } from '../../../../sandbox/payments/testCards';
 import { travellers } from '../../../../sandbox/profile/travellers';
@@ -214,6 +214,15 @@ describe('an order without an answer', () => {
       expectOnce(basket);
     },
   );
+
+  test('brings its free ticket at the next start, should the app be closed meanwhile', async () => {
+    hideOrders();
+    setSituations({ change: 'answerLost' });
+    await order('free', 1000);
+    tab = await startApp();
+    await send(tab, setAppState('active'), 6000);
+    expect(getReceivables(tab.getState())).toMatchObject([{ orderId: allOrders()[0]?.id, status: 'READY' }]);
+  });
 
   test('that never arrived is made at the next press', async () => {
     await pay('new card', { services: { sales: 'unreachable' } });

@@ -6,7 +6,7 @@ import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { type CreateOrderInput, travelerCard } from '@/features/BuyTicket/rules/order';
 import { saveIfLasting } from '@/store/saveNow';
-import type { Order, Receivable, UnansweredOrder } from '../records';
+import type { Order, Receivable } from '../records';
 import { findLostOrder } from '../rules/lostOrder';
 import { isOrderPending, isOrderReady } from '../rules/orderStatus';
 import {
@@ -24,7 +24,8 @@ import { mergeReceivablesSaga } from './receivables';
 
 const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
 
-type Made = { order: Order; receivables: readonly Receivable[] };
+/** A list of orders has none of their receivables. */
+type Made = { order: Order; receivables?: readonly Receivable[] };
 
 /** Only a car park's ticket goes on a travel card. */
 const withoutCardsOnTickets = (input: CreateOrderInput): CreateOrderInput => ({
@@ -34,21 +35,20 @@ const withoutCardsOnTickets = (input: CreateOrderInput): CreateOrderInput => ({
   ),
 });
 
-/** It throws when nobody shows the traveller's orders. */
-function* findMade(input: CreateOrderInput, press: UnansweredOrder): SagaGenerator<Made | undefined> {
-  const order = findLostOrder(yield* askSales(salesApi.orders.getByCustomer, { type }), input, press);
-  return order && { order, receivables: [] };
-}
+const listOrders = () => askSales(salesApi.orders.getByCustomer, { type });
 
-function* make(input: CreateOrderInput) {
-  const knownIds = recent(yield* select(getOrders)).map(({ id }) => id);
-  const press = { orderedAt: Date.now(), knownIds };
+function* make(input: CreateOrderInput, listed: readonly Order[]) {
+  const known = recent([...(yield* select(getOrders)), ...listed]);
+  const press = { orderedAt: Date.now(), knownIds: known.map(({ id }) => id) };
   yield* put(setUnansweredOrder(press));
   // After a kill, the next press has to know that there may be an order. Without money, no more depends on it.
   yield* saveIfLasting();
   try {
     return yield* changeSales<Made>(
-      () => findMade(input, press),
+      function* () {
+        const order = findLostOrder(yield* listOrders(), input, press);
+        return order && { order };
+      },
       (_, { jwt }) => salesApi.orders.create(withoutCardsOnTickets(input), input.language, jwt),
       { type, ifLate: 'Timeout error', ifEmpty: 'No data in response', showLoginNeededAlert: true },
     );
@@ -58,10 +58,12 @@ function* make(input: CreateOrderInput) {
   }
 }
 
-/** An order whose answer was lost is not made again once it is on the list. */
-function* makeOnce(input: CreateOrderInput) {
+/** What an earlier press has made without an answer is not made again, so nobody orders before its list is here. */
+function* makeOnce(input: CreateOrderInput): SagaGenerator<Made> {
   const earlier = yield* selectUnansweredOrder();
-  return (earlier && (yield* findMade(input, earlier))) ?? (yield* make(input));
+  const listed = earlier ? yield* listOrders() : [];
+  const order = earlier && findLostOrder(listed, input, earlier);
+  return order ? { order } : yield* make(input, listed);
 }
 
 /** Nobody pays for an order that has ended, nor more than the button said. */
@@ -77,7 +79,7 @@ function* refuse(order: Order) {
 
 /** Orders the tickets in the basket. It throws for an order that can't be paid, or of which nobody knows. */
 export function* orderTicketsSaga(input: CreateOrderInput) {
-  const { order, receivables } = yield* makeOnce(input);
+  const { order, receivables = [] } = yield* makeOnce(input);
   const isDearer = (order.price?.amount ?? 0) > input.price;
   if (!isOrderReady(order) && (isDearer || !isOrderPending(order))) yield* refuse(order);
   yield* mergeReceivablesSaga({ receivables });
