@@ -141,7 +141,7 @@ test('a card that fails before its request is sent fails, and the order is cance
   network.intercept = ({ path }) => (path.endsWith('/products/1') ? never() : undefined);
   await pay('new card');
   expectFailure([]);
-  expect(toasts()[0]).toMatch(/^There was a problem while initiating your payment/);
+  expect(toasts()[0]).toBe('Unknown error occurred during payment');
 });
 
 /** In cents; null where nothing is taken. */
