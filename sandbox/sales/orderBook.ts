@@ -107,7 +107,7 @@ const firstStatuses = {
 /** A customer's new order, as the situation wants it to come back. */
 export function makeOrder(customer: User, items: Item[], cents: number): Order {
   const wanted = situations.newOrder;
-  const prices: Record<string, number> = { dearer: cents + 100, cheaper: cents - 100, free: 0 };
+  const prices: Record<string, number> = { dearer: cents + 100, cheaper: Math.max(cents - 100, 0), free: 0 };
   const order = openOrder(customer, items, prices[wanted] ?? cents);
   if (wanted in firstStatuses) order.status = firstStatuses[wanted as keyof typeof firstStatuses];
   return order;

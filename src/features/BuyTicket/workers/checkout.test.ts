@@ -219,6 +219,17 @@ describe('an order without an answer', () => {
     },
   );
 
+  test("is not cancelled when its payment is refused: it may be another device's", async () => {
+    setSituations({ change: 'answerLost', payment: 'refused' });
+    await order('paid');
+    expect([route(), atTheServices()]).toEqual([
+      'Checkout',
+      { order: 'PENDING', payments: ['REJECTED'], cancellations: 0 },
+    ]);
+    await pay('new card');
+    expect(atTheServices()).toEqual({ order: 'READY', payments: ['CAPTURED'], cancellations: 0 });
+  });
+
   test('brings its free ticket at the next start, should the app be closed meanwhile', async () => {
     hideOrders();
     setSituations({ change: 'answerLost' });

@@ -65,7 +65,9 @@ function* outcomeOf(request: Action, isOutcome: (action: Action) => boolean) {
  */
 function* giveUp({ id: orderId }: Order, reason?: string) {
   const order = yield* askOrder(orderId);
-  if (order && isOrderPending(order)) yield* outcomeOf(cancelOrder({ orderId }), cancellingIsAnswered);
+  // One without an answer was found on the traveller's list, and may be another device's.
+  if (order?.orderedAt && isOrderPending(order))
+    yield* outcomeOf(cancelOrder({ orderId }), cancellingIsAnswered);
   if (!isOrderReady(yield* select(getOrderByOrderId, orderId))) throw checkoutError(reason);
   yield* put(leaveOrderOpen({ orderId }));
 }

@@ -15,7 +15,7 @@ import {
   setUnansweredOrder,
   syncOrderSuccess,
 } from '../state/purchases/actions';
-import { getOrders } from '../state/purchases/selectors';
+import { getOrderByOrderId, getOrders } from '../state/purchases/selectors';
 import { askSales } from './askSales';
 import { cancelOrderSaga } from './cancelOrder';
 import { changeSales } from './changeSales';
@@ -24,7 +24,7 @@ import { mergeReceivablesSaga } from './receivables';
 
 const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
 
-/** A list of orders has none of their receivables. */
+/** Found on the list of orders, it comes without receivables. */
 type Made = { order: Order; receivables?: readonly Receivable[] };
 
 /** Only a car park's ticket goes on a travel card. */
@@ -66,12 +66,17 @@ function* makeOnce(input: CreateOrderInput): SagaGenerator<Made> {
   return order ? { order } : yield* make(input, listed);
 }
 
-/** Nobody pays for an order that has ended, nor more than the button said. */
-function* refuse(order: Order) {
+/** Nobody pays for an order that has ended, nor more than the button said. A ready one is bought. */
+function* selectPayable(order: Order, price: number) {
+  const isDearer = (order.price?.amount ?? 0) > price;
+  if (isOrderReady(order) || (isOrderPending(order) && !isDearer)) return order;
+
   yield* put(setUnansweredOrder(null));
   if (isOrderPending(order)) {
     yield* put(syncOrderSuccess({ order }));
     yield* cancelOrderSaga(cancelOrder({ orderId: order.id }));
+    const kept = yield* select(getOrderByOrderId, order.id);
+    if (kept && isOrderReady(kept)) return kept;
   }
   const message = `The order came back as ${order.status}, for ${order.price?.amount} cents`;
   throw new OrvelError(type, { category: ErrorCategories.UNKNOWN, message });
@@ -79,9 +84,10 @@ function* refuse(order: Order) {
 
 /** Orders the tickets in the basket. It throws for an order that can't be paid, or of which nobody knows. */
 export function* orderTicketsSaga(input: CreateOrderInput) {
-  const { order, receivables = [] } = yield* makeOnce(input);
-  const isDearer = (order.price?.amount ?? 0) > input.price;
-  if (!isOrderReady(order) && (isDearer || !isOrderPending(order))) yield* refuse(order);
-  yield* mergeReceivablesSaga({ receivables });
-  yield* put(createOrderSuccess({ order: { ...order, orderedAt: Date.now() } }));
+  const made = yield* makeOnce(input);
+  const order = yield* selectPayable(made.order, input.price);
+  if (made.receivables) yield* mergeReceivablesSaga({ receivables: made.receivables });
+  // Without an answer, nobody can tell that it was made here.
+  const orderedAt = made.receivables && Date.now();
+  yield* put(createOrderSuccess({ order: { ...order, orderedAt } }));
 }

@@ -12,8 +12,8 @@ export const before = <State extends object>(state: State): State =>
 /* Answers overtake each other: of two words about one thing, the one that came last may be the older. */
 
 export function laterOrder(stored: Order, told: Order): Order {
-  const isOlder = (told.lastUpdateDateTime ?? Infinity) < (stored.lastUpdateDateTime ?? 0);
-  return { ...(isOlder ? stored : told), orderedAt: stored.orderedAt ?? told.orderedAt };
+  if ((told.lastUpdateDateTime ?? Infinity) < (stored.lastUpdateDateTime ?? 0)) return stored;
+  return { ...told, orderedAt: stored.orderedAt };
 }
 
 export const laterReceivable = (stored: Receivable, told: Receivable): Receivable =>
