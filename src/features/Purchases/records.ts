@@ -167,3 +167,11 @@ export type PassChange = {
   /** Whether the traveller knows that it is done. */
   isTold?: boolean;
 };
+
+/** What is left to know the order by, should its answer never come. */
+export type UnansweredOrder = {
+  /** When the button was pressed, by the phone's clock. */
+  orderedAt: Instant;
+  /** The orders of late that the app knew by then. */
+  knownIds: string[];
+};

@@ -24,6 +24,7 @@ import {
   getPendingOrders,
   getPurchasesReducer,
   getReceivables,
+  getUnansweredOrder,
 } from '../state/purchases/selectors';
 
 /** Those that are young enough to be watched. */
@@ -57,6 +58,12 @@ export function* selectOrderIdsWithTicketsDue() {
 export function* areSubscriptionsDue() {
   const orderedAt = (yield* select(getPurchasesReducer)).timestampLastTrivoOrder ?? undefined;
   return recent([{ orderedAt }]).length > 0;
+}
+
+/** The press of late of which nobody knows whether it has made an order. */
+export function* selectUnansweredOrder() {
+  const press = yield* select(getUnansweredOrder);
+  return press ? recent([press])[0] : undefined;
 }
 
 /**

@@ -9,7 +9,8 @@ import {
   getTimestampLastReceivableSync,
   isLoadingReceivables,
 } from '../state/purchases/selectors';
-import { areSubscriptionsDue } from './pace';
+import { fetchTrivoIVouchers } from '../state/purchases/voucherActions';
+import { areSubscriptionsDue, selectUnansweredOrder } from './pace';
 
 const FRESH_MS = 5 * 60_000;
 
@@ -27,5 +28,9 @@ export function* refreshOverviewSaga() {
 
   const age = Date.now() - ((yield* select(getTimestampLastReceivableSync)) ?? 0);
   const isFresh = Math.abs(age) <= FRESH_MS && (yield* select(getAwaitedChanges)).length === 0;
-  if (!isFresh || (yield* areSubscriptionsDue())) yield* put(fetchReceivables({ isInBackground: true }));
+  const areVouchersInUse = yield* areSubscriptionsDue();
+  if (!isFresh || areVouchersInUse || (yield* selectUnansweredOrder()))
+    yield* put(fetchReceivables({ isInBackground: true }));
+  // Those that the order has used up must not stay on offer.
+  if (areVouchersInUse) yield* put(fetchTrivoIVouchers({ isInBackground: true }));
 }

@@ -32,9 +32,10 @@ export function ClaimingVoucherStatus({ navigation }: ScreenProps<'VoucherClaimS
   const { voucherIndus_error } = useTheme().colors;
   const status = navigation.getParam('status');
   const isClaiming = useAppSelector(isClaimingVoucher);
+  const told = getClaimOutcome(status);
   // Claimed at the second try: the new status follows in a moment.
-  const isClaimed = useAppSelector(hasClaimedVoucher) && status === 'CLAIM_FAILURE';
-  const outcome = isClaiming || isClaimed ? claimIsRunning : getClaimOutcome(status);
+  const isClaimed = useAppSelector(hasClaimedVoucher) && told.next?.step === 'claimAgain';
+  const outcome = isClaiming || isClaimed ? claimIsRunning : told;
   useAnnouncementOfChange(translate(outcome.title));
 
   const goToPurchases = () => PurchasesNavigationActions.navigateToPurchasesOverView(navigation);

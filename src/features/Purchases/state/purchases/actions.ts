@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import { createFailureAction } from '@/errors/actions';
 import type { OrvelError } from '@/errors/OrvelError';
 import type { Instant } from '@/utils/dates/date';
-import type { Activation, Order, PassChange, Receivable } from '../../records';
+import type { Activation, Order, PassChange, Receivable, UnansweredOrder } from '../../records';
 import { firstOf, type UsageAgreements } from '../../rules/usageAgreements';
 
 type OfOrder = { orderId: string };
@@ -24,6 +24,7 @@ export const createOrderSuccess = createAction(
   }),
 );
 export const createOrderFailure = createAction<OrvelError>('ORVEL/CREATE_ORDER_FAILURE');
+export const setUnansweredOrder = createAction<UnansweredOrder | null>('ORVEL/SET_UNANSWERED_ORDER');
 
 /** The service cancels a paid order as well: whoever puts this knows that it is not. */
 export const cancelOrder = createAction<OfOrder & { showLoading?: boolean }>('ORVEL/CANCEL_ORDER');

@@ -9,7 +9,15 @@ import type { Instant } from '@/utils/dates/date';
 import { unique, without } from '@/utils/list';
 import { readFields, readText } from '@/utils/read';
 import { isSame } from '@/utils/value';
-import type { Order, OrderItem, PassChange, PurchaseLink, Receivable, Ride } from '../../records';
+import type {
+  Order,
+  OrderItem,
+  PassChange,
+  PurchaseLink,
+  Receivable,
+  Ride,
+  UnansweredOrder,
+} from '../../records';
 import { isOrderPending } from '../../rules/orderStatus';
 import { withoutLost } from '../../rules/passChanges';
 import * as actions from './actions';
@@ -34,6 +42,8 @@ export type PurchasesState = TrivoState & {
   isActivating: boolean;
   /** The oldest first. */
   passChanges: PassChange[];
+  /** The order for tickets that was sent last, as long as nobody knows what became of it. */
+  unansweredOrder: UnansweredOrder | null;
   /** When all receivables were last asked for, and came. */
   timestampLastReceivableSync: Instant | null;
   /** When a voucher basket was last ordered whose subscriptions are not here yet. */
@@ -59,6 +69,7 @@ export const initialState: PurchasesState = {
   isLoadingOrders: false,
   isActivating: false,
   passChanges: [],
+  unansweredOrder: null,
   timestampLastReceivableSync: null,
   timestampLastTrivoOrder: null,
   orderIdsForReceivablesToSync: [],
@@ -93,6 +104,9 @@ export const keptOfPurchases: Kept<PurchasesState> = {
   hadReceivablesBefore: whole(isFlag),
   showBannerForPurchases: personal(orderIds),
   passChanges: personal(listOf(isPassChange, ({ sentAt }) => String(sentAt))),
+  unansweredOrder: personal(
+    whole(orNull(hasMembers<UnansweredOrder>({ orderedAt: isNumber, knownIds: isListOf(isText) }))),
+  ),
   timestampLastReceivableSync: personal(whole(orNull(isNumber))),
   timestampLastTrivoOrder: personal(whole(orNull(isNumber))),
   orderIdsForReceivablesToSync: personal(orderIds),
@@ -106,6 +120,7 @@ const nothingPersonal = {
   isLoadingReceivables: false,
   isReceivablesAnswerMissing: false,
   passChanges: initialState.passChanges,
+  unansweredOrder: null,
   timestampLastReceivableSync: null,
   timestampLastTrivoOrder: null,
   orderIdsForReceivablesToSync: initialState.orderIdsForReceivablesToSync,
@@ -137,8 +152,12 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     .addCase(actions.createOrderSuccess, (state, { payload: { order, usageAgreements } }) => {
       storeOrder(state, order);
       if (usageAgreements) state.timestampLastTrivoOrder = null;
+      else state.unansweredOrder = null;
       // A free order can be settled from the start.
       if (!isOrderPending(order)) setQueue(state, [order.id, ...state.orderIdsForReceivablesToSync]);
+    })
+    .addCase(actions.setUnansweredOrder, (state, { payload }) => {
+      state.unansweredOrder = payload;
     })
     .addCase(checkoutSuccess, (state, { payload: { order, createdPayment } }) => {
       // The checkout has the order as it was made: a stored one is at least as new, and a logout took it for good.
