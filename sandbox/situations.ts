@@ -1,3 +1,5 @@
+import { allStatuses } from './payments/statuses';
+
 /** What can be chosen for the whole sandbox. */
 export const choices = {
   traffic: ['usual', 'onTime'],
@@ -6,11 +8,12 @@ export const choices = {
   token: ['usual', 'shortLived'],
   tokenRefresh: ['accepted', 'refused'],
   tokenAnswer: ['usual', 'webPage'],
-  // The first four are the bank's verdict. The others befall the request that creates a payment: but for a lost
-  // request, a card is charged all the same.
+  // The first five are the bank's verdict. The others befall the request that creates a payment: but for a lost
+  // request, a card is charged all the same. One that is sent twice is refused the second time.
   payment: [
     'accepted',
     'refused',
+    'refusedUnnamed',
     'cancelled',
     'neverFinal',
     'answerLost',
@@ -18,7 +21,15 @@ export const choices = {
     'gatewayError',
     'gatewayPage',
     'stalling',
+    'sentTwice',
   ],
+  // What the provider calls a payment that waits for the traveller, and one that the bank has accepted. Late news
+  // come 8 seconds after the bank's verdict: until then the payment is said to wait.
+  waitingStatus: ['REDIRECTED', 'PENDING_PAYMENT', 'CREATED', 'PENDING_COMPLETION'],
+  paidStatus: allStatuses,
+  paymentNews: ['atOnce', 'late'],
+  // The page or the bank app to which a new payment leads.
+  nextStep: ['usual', 'missing', 'always'],
   paymentStatus: ['answered', 'refused', 'answerLost', 'gatewayError', 'gatewayPage', 'stalling'],
   savedCards: ['valid', 'expired'],
   fullProductList: ['answered', 'oneLate', 'oneFailing'],
@@ -97,6 +108,10 @@ const usual = (): Situations => ({
   tokenAnswer: 'usual',
   fullProductList: 'answered',
   payment: 'accepted',
+  waitingStatus: 'REDIRECTED',
+  paidStatus: 'CAPTURED',
+  paymentNews: 'atOnce',
+  nextStep: 'usual',
   paymentStatus: 'answered',
   savedCards: 'valid',
   order: 'ready',

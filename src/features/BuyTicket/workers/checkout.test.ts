@@ -95,6 +95,7 @@ describe.each(['saved card', 'new card'] as const)('a %s', (way) => {
     ['gatewayPage', 'READY', ['CAPTURED']],
     ['stalling', 'READY', ['CAPTURED']],
     ['requestLost', 'PENDING', []],
+    ['sentTwice', 'READY', ['CAPTURED']],
   ] as const)(
     'in the situation %s ends on the status of its order, uncancelled',
     async (payment, order, payments) => {
@@ -108,8 +109,11 @@ describe.each(['saved card', 'new card'] as const)('a %s', (way) => {
     },
   );
 
-  test('that is refused costs its order, and the next press pays', async () => {
-    await pay(way, { payment: 'refused' });
+  test.each([
+    ['refused', 1000],
+    ['refusedUnnamed', 6000],
+  ] as const)('that is %s costs its order within %d ms, and the next press pays', async (payment, ms) => {
+    await pay(way, { payment }, ms);
     expectFailure(['REJECTED']);
     expect(alerts()).toEqual(['Payment failure']);
     expect(toasts()).toEqual(['Unknown error occurred during payment', 'An undefined error showed up.']);

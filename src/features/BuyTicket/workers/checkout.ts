@@ -1,6 +1,7 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { call, put, race, select, take } from 'typed-redux-saga';
 import { getIngenicoRequestTimeoutInterval } from '@/config/settings';
+import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
@@ -53,9 +54,13 @@ function* loadProduct({ id }: PaymentProduct) {
     });
 }
 
+function* loadUnlessLeft(product: PaymentProduct) {
+  return yield* race([call(loadProduct, product), take(turnsAway)]);
+}
+
 /** The form checks a card against the product that the provider's SDK has loaded. */
 function* openCardFormSaga(product: PaymentProduct) {
-  const [, hasLeft] = yield* race([call(loadProduct, product), take(turnsAway)]);
+  const [, hasLeft] = yield* whileLoading(loadUnlessLeft(product));
   if (!hasLeft) yield* put(navigate(TicketingRoutes.CreditCardInformation));
 }
 

@@ -1,5 +1,5 @@
 import { type Action, isAnyOf } from '@reduxjs/toolkit';
-import { delay, put, take } from 'typed-redux-saga';
+import { delay, put, select, take } from 'typed-redux-saga';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import type { CardDetails } from '@/features/Payments/records';
@@ -13,7 +13,9 @@ import {
   leaveOrderOpen,
   processPayment,
 } from '@/features/Payments/state/actions';
+import { askOrder } from '@/features/Payments/workers/askOrder';
 import type { Order } from '@/features/Purchases/records';
+import { isOrderPending, isOrderReady } from '@/features/Purchases/rules/orderStatus';
 import {
   cancelOrder,
   cancelOrderFailure,
@@ -23,6 +25,7 @@ import {
   createOrderSuccess,
   syncOrdersInBackground,
 } from '@/features/Purchases/state/purchases/actions';
+import { getOrderByOrderId } from '@/features/Purchases/state/purchases/selectors';
 import { showVoucherOrderSaga } from '@/features/Trivo/workers/showVoucherOrder';
 import { translate } from '@/i18n/translate';
 import { navigate, reset } from '@/navigation/actions';
@@ -55,10 +58,15 @@ function* outcomeOf(request: Action, isOutcome: (action: Action) => boolean) {
   return yield* take<Action>(isOutcome);
 }
 
-/** Only for an order for which nothing can have been taken. If the cancelling fails too, the order times out. */
+/**
+ * Only for an order for which nothing can have been taken: but should it be ready, it was. One that is not cancelled
+ * times out.
+ */
 function* giveUp({ id: orderId }: Order, reason?: string) {
-  yield* outcomeOf(cancelOrder({ orderId }), cancellingIsAnswered);
-  throw checkoutError(reason);
+  const order = yield* askOrder(orderId);
+  if (order && isOrderPending(order)) yield* outcomeOf(cancelOrder({ orderId }), cancellingIsAnswered);
+  if (!isOrderReady(yield* select(getOrderByOrderId, orderId))) throw checkoutError(reason);
+  yield* put(leaveOrderOpen({ orderId }));
 }
 
 function* handOver(order: Order, createdPayment: CreatedPayment) {
@@ -73,7 +81,10 @@ function* handOver(order: Order, createdPayment: CreatedPayment) {
 
 function* pay(order: Order, cardDetails?: CardDetails) {
   // No money moves for an order that the next start would not know of. A browser that keeps nothing pays too.
-  if (!(yield* saveIfLasting())) yield* giveUp(order, 'The order could not be saved');
+  if (!(yield* saveIfLasting())) {
+    yield* giveUp(order, 'The order could not be saved');
+    return;
+  }
 
   const outcome = yield* outcomeOf(createPayment({ cardDetails }), paymentIsAnswered);
   if (createPaymentSuccess.match(outcome)) yield* handOver(order, outcome.payload);

@@ -204,13 +204,14 @@ describe('what the provider asks for', () => {
 describe('cancelling', () => {
   beforeEach(() => pay(products.redirect));
 
-  test('"Keep waiting" keeps the page; a press beside the question cancels', async () => {
+  test.each([
+    ['"Keep waiting" keeps', 'Keep waiting', 'PaymentWebView', 0],
+    ['a press beside the question keeps', undefined, 'PaymentWebView', 0],
+    ['"Cancel payment" leaves', 'Cancel payment', 'Checkout', 1],
+  ])('%s the page', async (_, button, screen, times) => {
     await closePage();
-    await answerAlert('Are you sure?', 'Keep waiting');
-    expect([route(), cancellations()]).toEqual(['PaymentWebView', [0]]);
-    await closePage();
-    await answerAlert('Are you sure?');
-    expect([route(), cancellations()]).toEqual(['Checkout', [1]]);
+    await answerAlert('Are you sure?', button);
+    expect([route(), cancellations()]).toEqual([screen, [times]]);
   });
 
   test('a payment that was made is not asked about', async () => {
@@ -407,6 +408,10 @@ describe('the method of a payment', () => {
     await send(tab, actions.removeSavedPaymentMethod({ id: bankApp?.id ?? '' }));
     expect(offered()).toEqual([card]);
     expect(getSelectedPaymentMethod(tab.getState()).savedPaymentMethod).toEqual(card);
+
+    choose(tab, products.redirect);
+    await send(tab, actions.removeSavedPaymentMethod({ id: card?.id ?? '' }));
+    expect(getSelectedPaymentMethod(tab.getState()).paymentProduct?.id).toBe(products.redirect);
   });
 
   test("that can't be remembered does not spoil the success", async () => {

@@ -8,6 +8,7 @@ import { navigate } from '@/navigation/actions';
 import { setNetworkState } from '@/store/app/actions';
 import { delayPromise } from '@/utils/delay';
 import type { Activation, Receivable } from '../records';
+import * as actions from '../state/purchases/actions';
 import { activateTrip, fetchReceivables } from '../state/purchases/actions';
 import { isActivating } from '../state/purchases/selectors';
 
@@ -276,4 +277,17 @@ test('a list that was asked for earlier, or lags behind, takes no new ticket awa
   tab.dispatch(fetchReceivables());
   await pass(2000);
   expect(ridesIn(tab)).toEqual(none);
+});
+
+test('of a refusal its status is reported, and no word of the service, which repeats names', async () => {
+  const tab = await startWithPass();
+  const fail = jest.spyOn(actions, 'activateTripFailure');
+  const errors = [{ message: 'Variable "$requests" got invalid value { firstname: "Ada" }' }];
+  const refused = { success: false, isRefused: true, status: 400, errors } as const;
+  jest.spyOn(salesApi.receivables, 'activateTrip').mockResolvedValue(refused);
+  press(tab);
+  await pass(1000);
+  const [{ error } = {}] = fail.mock.lastCall ?? [];
+  expect(error).toMatchObject({ httpStatusCode: 400, skipLogging: false });
+  expect(error?.message).not.toContain('Ada');
 });

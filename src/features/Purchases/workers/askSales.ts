@@ -46,7 +46,8 @@ export function* sendToSales<Data>(
     if (!result) throw notSignedIn(type);
     if (result.success) return result.data;
     const category = result.isRefused ? ErrorCategories.NO_DATA_RETURN : ErrorCategories.NETWORK_ERROR;
-    throw new OrvelError(type, { category, message: ifEmpty, ...logging });
+    // Not in the service's words: they can repeat what it was sent, names and birth dates too.
+    throw new OrvelError(type, { category, message: ifEmpty, httpStatusCode: result.status, ...logging });
   };
 }
 
