@@ -133,6 +133,15 @@ test.each<[keyof typeof courses, string, string[], string[]]>([
   expect([service.asked, told()]).toEqual([[], []]);
 });
 
+test('an answer that comes while the list is waited for is none too late', async () => {
+  const tab = await startWithPass();
+  follow(courses['done late']);
+  press(tab);
+  service.answerMs = 6000;
+  await pass(16_000);
+  expect([told(), ridesIn(tab)]).toEqual([['success'], one]);
+});
+
 describe('after an attempt without an answer', () => {
   /** The form stays as it was filled in, with the pass of that time. */
   async function attempt(course: keyof typeof courses, tab?: Tab) {

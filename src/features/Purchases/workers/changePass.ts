@@ -91,18 +91,28 @@ function* send<Data>({ type, ask }: Errand<Data>, change: PassChange) {
 }
 
 /** Answers why the change is not made, as far as anybody knows. */
-function* settle<Data>({ type, store }: Errand<Data>, change: PassChange, answer: SagaGenerator<Data>) {
+function* settle<Data>(
+  errand: Errand<Data>,
+  change: PassChange,
+  answerInTime: (timeoutMs?: number) => SagaGenerator<Data>,
+  isLate = false,
+): SagaGenerator<OrvelError | undefined> {
   try {
-    yield* store(yield* answer);
+    yield* errand.store(yield* answerInTime(isLate ? LONGEST_WAY_MS : undefined));
     yield* put(fetchUnseen());
+    return undefined;
   } catch (failure) {
-    const error = toOrvelError(failure, type);
+    const error = toOrvelError(failure, errand.type);
+    // The answer may still be on its way.
+    if (error.category === ErrorCategories.TIME_OUT && !isLate)
+      yield* spawn(settle<Data>, errand, change, answerInTime, true);
+    if (!needsLogin(error)) {
+      // A list that comes starts the watching by itself.
+      if (!(yield* fetchReceivablesSaga(fetchUnseen()))) yield* put(syncReceivablesInBackground());
+      if (yield* isDone(change)) return undefined;
+    }
     if (!isUnanswered(error)) yield* put(dropPassChange(change));
-    if (needsLogin(error)) return error;
-    // A list that comes starts the watching by itself.
-    if (!(yield* fetchReceivablesSaga(fetchUnseen()))) yield* put(syncReceivablesInBackground());
-    if (!(yield* isDone(change))) return error;
-    yield* put(setPassChange(change));
+    return error;
   }
 }
 
@@ -111,14 +121,7 @@ export function* changePass<Data>(errand: Errand<Data>) {
   if (yield* findNews(errand)) return;
   const { passTickets = [] } = (yield* select(getReceivablesById))[errand.wish.receivableId] ?? {};
   const change = { ...errand.wish, sentAt: Date.now(), ticketsBefore: passTickets.map(({ id }) => id) };
-  const answerInTime = yield* send(errand, change);
-  const failure = yield* settle(errand, change, answerInTime());
-  if (!failure) {
-    yield* tell(change);
-    return;
-  }
-  // It may still be on its way. What it brings is news to the traveller.
-  if (failure.category === ErrorCategories.TIME_OUT)
-    yield* spawn(settle<Data>, errand, change, answerInTime(LONGEST_WAY_MS));
-  throw failure;
+  const failure = yield* settle(errand, change, yield* send(errand, change));
+  if (failure) throw failure;
+  yield* tell(change);
 }
