@@ -3,9 +3,12 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
+import type { User } from '../../../sandbox/profile/travellers';
 import { morning } from '../../planner';
 import type { Disk, Host, Insets, System, Window } from './native/host';
 import { root } from './root';
+import { drawScreen } from './screen/drawScreen';
+import { findLayoutFaults } from './screen/faults';
 import { layoutEngine } from './screen/layOut';
 import { type Font, readFont } from './screen/readFont';
 import { readScript } from './script';
@@ -97,6 +100,16 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
     throw new Error(`${wanted} did not come. In sight: ${inSight.join(' | ').slice(0, 1000)}`);
   }
 
+  /** Until nothing moves any more. A screen comes in by moves, and brings what it has asked for a moment later. */
+  async function rest() {
+    for (let before = '', tries = 0; tries < 30; tries++) {
+      const now = JSON.stringify(texts());
+      if (now === before) return;
+      before = now;
+      await wait(300);
+    }
+  }
+
   /** The view of that name that lies on top. */
   const see = (name: Name): Promise<View> =>
     until(
@@ -107,6 +120,15 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
       name,
     );
 
+  const seeTestId = (testID: string): Promise<View> =>
+    until(
+      () =>
+        native()
+          .viewsInSight()
+          .find(({ props }) => props.testID === testID),
+      testID,
+    );
+
   return {
     start,
     end: () => world?.end(),
@@ -114,22 +136,41 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
     complaints,
     /** Each text in sight, with its place. */
     texts,
+    /** What a phone's layout spoils on the screen in sight. */
+    layoutFaults: () => findLayoutFaults(native().allRoots(), native().boxOf, window.height),
+    rest,
+    /** The screen in sight as a web page. */
+    draw: () => {
+      const { allRoots, boxOf, offsetOf } = native();
+      return drawScreen({ roots: allRoots(), boxOf, offsetOf, window, fonts });
+    },
     see,
+    seeTestId,
     native,
-    globals: () => world?.globals,
+    /** What the script finds in its world, by name. */
+    globals: () => world?.globals ?? {},
     window,
-    fonts,
     setOnline: (now: boolean) => {
       isOnline = now;
     },
     press: async (target: Name | View) => {
       native().press(typeof target === 'string' || target instanceof RegExp ? await see(target) : target);
-      await wait(400);
+      await rest();
     },
     /** Into the field on top. */
     type: async (text: string) => {
       native().typeInto(await until(native().fieldOnTop, 'A text field'), text);
-      await wait(1000);
+      await rest();
+    },
+    /** On the provider's page, which the phone's browser shows. */
+    logIn: async ({ id }: User) => {
+      const { address, returnTo } = await until(native().pageInBrowser, 'The login page');
+      const form = { method: 'POST', body: `traveller=${id}`, redirect: 'manual' } as const;
+      returnTo((await fetch(address, form)).headers.get('Location') ?? '');
+    },
+    /** The page inside the app goes on to an address, if the app lets it. */
+    webPageGoesTo: async (address: string) => {
+      native().webPageGoesTo(await until(native().webPageInSight, 'A web page'), address);
     },
   };
 }
