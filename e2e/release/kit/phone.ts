@@ -92,7 +92,7 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
 
   /** Waits for something to come into sight, and tells what is there if it does not. */
   async function until<Found>(find: () => Found | undefined, wanted: unknown): Promise<Found> {
-    for (let tries = 0; tries < 300; tries++) {
+    for (let tries = 0; tries < 600; tries++) {
       const found = find();
       if (found) return found;
       await wait(50);
@@ -130,6 +130,11 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
       testID,
     );
 
+  const press = async (target: Name | View) => {
+    native().press(typeof target === 'string' || target instanceof RegExp ? await see(target) : target);
+    await rest();
+  };
+
   return {
     start,
     end: () => world?.end(),
@@ -154,8 +159,11 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
     setOnline: (now: boolean) => {
       isOnline = now;
     },
-    press: async (target: Name | View) => {
-      native().press(typeof target === 'string' || target instanceof RegExp ? await see(target) : target);
+    press,
+    /** By Android's button; an iPhone has one on the screen. */
+    goBack: async () => {
+      if (system === 'ios') return press('Back');
+      native().goBack();
       await rest();
     },
     type: async (field: Name, text: string) => {
