@@ -47,6 +47,7 @@ for (const system of ['android', 'ios'] as const) {
         await press('Log in');
         await phone.logIn(travellers.withOneCard);
         await see('Log out');
+        await phone.untilGone('Loading...');
       });
       await step('products', async () => {
         await press(/^Purchases/);
@@ -61,7 +62,10 @@ for (const system of ['android', 'ios'] as const) {
         await press('View basket');
         await press(/^I accept the/);
       });
-      await step('payment methods', () => press(/^Pay €/));
+      await step('payment methods', async () => {
+        await press(/^Pay €/);
+        await see('New payment methods');
+      });
       await step('payment', async () => {
         await press('Payment method Girolane');
         await press(/^Pay €/);
@@ -89,7 +93,6 @@ for (const system of ['android', 'ios'] as const) {
 
     test('names nothing that the phone lacks', async ({ phone }) => {
       phone.start();
-      await phone.see('Continue');
       const undeclared = await compile(findScript(release, system));
       expect(undeclared).toContain('setTimeout');
       const isKnown = (name: string) => name in phone.globals() || namesAskedFor.includes(name);
