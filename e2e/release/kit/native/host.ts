@@ -23,8 +23,6 @@ export type Host = {
   disk: Disk;
   window: Window;
   insets: Insets;
-  colorScheme: 'light' | 'dark';
-  hasScreenReader: boolean;
   launchingLink?: string;
   /** What the phone's clock says when the app starts. */
   startTime: number;
