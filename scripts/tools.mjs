@@ -54,9 +54,15 @@ export function installPackages() {
 /** Leaves unused code out. From a phone's script it drops declarations whose names are still used. */
 const treeShaking = { EXPO_UNSTABLE_TREE_SHAKING: '1', EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1' };
 
+/** Scripts for phones are compiled at the end. "phones" leaves both as they are before that, for journeys. */
+const optionsFor = (platform) =>
+  platform === 'phones'
+    ? ['--platform', 'android', '--platform', 'ios', '--no-bytecode', '--no-minify']
+    : ['--platform', platform];
+
 /** Bundles are made alike for tests, sizes and releases. */
 export function bundle(platform, folder, env = {}) {
-  const isMade = run('expo', ['export', '--platform', platform, '--output-dir', folder], {
+  const isMade = run('expo', ['export', ...optionsFor(platform), '--output-dir', folder], {
     CI: '1',
     EXPO_NO_TELEMETRY: '1',
     EXPO_OFFLINE: '1',

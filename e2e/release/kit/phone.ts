@@ -53,6 +53,7 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
   const nitroVersion = createRequire(__filename)('react-native-nitro-modules/package.json').version;
 
   const complaints = new Set<string>();
+  const clockStartedAt = performance.now();
   let isOnline = true;
   let world: World | undefined;
 
@@ -73,7 +74,7 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
       colorScheme: kind.colorScheme ?? 'light',
       hasScreenReader: kind.hasScreenReader ?? false,
       launchingLink,
-      startTime: Number(morning),
+      startTime: Number(morning) + performance.now() - clockStartedAt,
       nitroVersion,
       complain: (text) => complaints.add(text),
       isOnline: () => isOnline,
@@ -102,7 +103,7 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
 
   /** Until nothing moves any more. A screen comes in by moves, and brings what it has asked for a moment later. */
   async function rest() {
-    for (let before = '', tries = 0; tries < 30; tries++) {
+    for (let before = '', tries = 0; tries < 10; tries++) {
       const now = JSON.stringify(texts());
       if (now === before) return;
       before = now;
@@ -157,9 +158,8 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
       native().press(typeof target === 'string' || target instanceof RegExp ? await see(target) : target);
       await rest();
     },
-    /** Into the field on top. */
-    type: async (text: string) => {
-      native().typeInto(await until(native().fieldOnTop, 'A text field'), text);
+    type: async (field: Name, text: string) => {
+      native().typeInto(await see(field), text);
       await rest();
     },
     /** On the provider's page, which the phone's browser shows. */

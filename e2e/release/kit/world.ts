@@ -1,6 +1,6 @@
 // The process in which the script runs. It ends with the app: nothing of it goes on after that.
 import { createHash, randomFillSync, randomUUID } from 'node:crypto';
-import { createContext, type Script } from 'node:vm';
+import { createContext, runInContext, type Script } from 'node:vm';
 import type { Answer, Host } from './native/host';
 import type { NativeSide } from './native/index';
 import { type MakeNativeSide, readNativeSide } from './script';
@@ -79,15 +79,15 @@ export function startWorld(script: Script, phone: Omit<Host, OfNode>): World {
     randomUUID,
   };
 
-  const globals = createContext({ btoa, atob });
-  const makeNativeSide: MakeNativeSide = readNativeSide().runInContext(globals);
+  const context = createContext({ btoa, atob });
+  const makeNativeSide: MakeNativeSide = readNativeSide().runInContext(context);
   const native = makeNativeSide(host);
-  script.runInContext(globals);
+  script.runInContext(context);
   native.start();
 
   return {
     native,
-    globals,
+    globals: runInContext('globalThis', context),
     end: () => {
       isAlive = false;
       for (const timer of timers) clearTimeout(timer);

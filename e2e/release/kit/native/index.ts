@@ -6,7 +6,7 @@ import './nativeModules';
 import './expoModules';
 import { isText, textOf, type View } from '../views';
 import { callScript, emit } from './engine';
-import { fieldOnTop, type as typeInto } from './keyboard';
+import { type as typeInto } from './keyboard';
 import { openLink, pageInBrowser } from './modules/links';
 import { webPageGoesTo, webPageInSight } from './modules/webPage';
 import { allRoots, boxOf, viewsInSight } from './renderer';
@@ -31,7 +31,6 @@ export const phone = {
   nameOf,
   press,
   scrollTo,
-  fieldOnTop,
   typeInto,
   openLink,
   pageInBrowser,

@@ -1,8 +1,8 @@
 // Text fields, and the keyboard that comes and goes with them.
-import { isField, type View } from '../views';
+import type { View } from '../views';
 import { emit } from './engine';
 import { host, isAndroid } from './host';
-import { commands, latestOf, send, viewsInSight } from './renderer';
+import { commands, latestOf, send } from './renderer';
 
 const keyboardHeight = 290;
 const counted = new Map<number, number>();
@@ -57,8 +57,6 @@ function blur(field: View) {
 }
 
 Object.assign(commands, { focus, blur });
-
-export const fieldOnTop = () => viewsInSight().filter(isField).at(-1);
 
 export function type(field: View, text: string) {
   focus(field);
