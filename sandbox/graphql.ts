@@ -1,9 +1,20 @@
 import { readFileSync } from 'node:fs';
-import { buildSchema, GraphQLError, type GraphQLSchema, graphql } from 'graphql';
+import { buildSchema, GraphQLError, type GraphQLSchema, graphql, isScalarType } from 'graphql';
 import { isRecord, readJson, refusal } from './service';
 
-export const schemaIn = (...files: string[]) =>
-  buildSchema(files.map((file) => readFileSync(file, 'utf8')).join('\n'));
+/** As the service reads one: an empty text, or a day with a time, refuses the whole request. */
+function readDay(value: unknown): string {
+  if (typeof value === 'string' && /^\d{4}-\d\d-\d\d$/.test(value) && !Number.isNaN(Date.parse(value)))
+    return value;
+  throw new GraphQLError(`${JSON.stringify(value)} is no day like "2031-04-09".`);
+}
+
+export function schemaIn(...files: string[]): GraphQLSchema {
+  const schema = buildSchema(files.map((file) => readFileSync(file, 'utf8')).join('\n'));
+  const date = schema.getType('Date');
+  if (isScalarType(date)) date.parseValue = readDay;
+  return schema;
+}
 
 /** What answers the fields of Query and Mutation, by their names. The schema has checked the arguments. */
 export type Resolvers = Record<string, (args: never, request: Request) => unknown>;

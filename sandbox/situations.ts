@@ -25,6 +25,9 @@ export const choices = {
   // What becomes of a paid order. Late tickets come 20 seconds after it is ready: until then they are pending, or
   // not even listed.
   order: ['ready', 'staysPending', 'failsAfterPayment', 'ticketsLate', 'ticketsListedLate'],
+  // What changes something at the sales service, whatever it is. A late or lost answer tells of a change that was
+  // made at once; the last two refuse it before anybody looks at it.
+  change: ['answered', 'answeredLate', 'answerLost', 'badRequest', 'unauthorised'],
   // Of a ride or day on a pass. When the answer is lost, it is activated all the same. Listed late, the new tickets
   // are in the answer at once, but in the lists only after 20 seconds.
   activation: ['accepted', 'refused', 'answerLost', 'ticketsListedLate'],
@@ -86,6 +89,7 @@ const usual = (): Situations => ({
   paymentStatus: 'answered',
   savedCards: 'valid',
   order: 'ready',
+  change: 'answered',
   activation: 'accepted',
   redemption: 'accepted',
   cancellation: 'accepted',

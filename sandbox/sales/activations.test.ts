@@ -1,3 +1,4 @@
+import { refusalIn } from '@/features/BuyTicket/api/activationApi';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import type { Receivable } from '@/features/Purchases/records';
@@ -62,19 +63,17 @@ test.each<[string, number, Ride]>([
   ['al geactiveerd', 5, { count: 2, from: zone }],
 ])('a ride is refused with "%s", and none is spent', async (reason, ridesLeft, ride) => {
   const pass = await passWith(ridesLeft);
-  expect(await activate(pass, ride)).toMatchObject({
-    success: false,
-    refusal: expect.stringContaining(reason),
-  });
+  const { errors } = await activate(pass, ride);
+  expect(refusalIn('nl', errors)).toContain(reason);
   expect(await passWith(ridesLeft)).toEqual(pass);
 });
 
 test('in its situations an activation is refused, done without an answer, or listed late', async () => {
   const pass = await passWith(3);
   await sandbox.setSituations({ activation: 'refused' });
-  expect(await activate(pass)).toHaveProperty('refusal', expect.stringContaining('geblokkeerd'));
+  expect(refusalIn('nl', (await activate(pass)).errors)).toContain('geblokkeerd');
   await sandbox.setSituations({ activation: 'answerLost' });
-  expect(await activate(pass)).toEqual({ success: false, error: expect.any(Error) });
+  expect(await activate(pass)).toMatchObject({ success: false, isRefused: false });
   await sandbox.setSituations({ activation: 'ticketsListedLate' });
   expect(await activate(pass)).toMatchObject({ data: [{ amountOfActivationsLeft: 1 }] });
   await passWith(3);

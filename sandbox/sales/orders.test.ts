@@ -174,7 +174,7 @@ test.each<[RegExp, (ticket: Quote) => CreateOrderInput | Promise<CreateOrderInpu
   [/is full/, async () => inputFor([await parkingAt('Lunèvra')])],
 ])('an order is refused with %s', async (reason, inputWith) => {
   const refusal = await create(await inputWith(await quoteOf('000')));
-  expect(refusal).toHaveProperty('message', expect.stringMatching(reason));
+  expect(refusal).toMatchObject({ isRefused: true, errors: [{ message: expect.stringMatching(reason) }] });
   expect(await sandbox.readOrders()).toEqual([]);
 });
 
@@ -182,8 +182,8 @@ test("nobody sees another's orders", async () => {
   const { id } = await orderOne();
   const other = travellers.withOneCard;
   expect(await salesApi.orders.getByCustomer(other.id, asker(other))).toEqual({ success: true, data: [] });
-  expect(await salesApi.orders.getById(other.id, id, asker(other))).toEqual({ success: false });
-  expect(await salesApi.receivables.getByCustomer(buyer.id, asker(other))).toEqual({ success: false });
+  expect(await salesApi.orders.getById(other.id, id, asker(other))).toMatchObject({ success: false });
+  expect(await salesApi.receivables.getByCustomer(buyer.id, asker(other))).toMatchObject({ success: false });
 });
 
 test('a QR picture shows the dots of its text', () => {

@@ -5,6 +5,7 @@ import { graphqlOn, schemaIn } from '../graphql';
 import { accountWithId } from '../profile/accounts';
 import { activations } from '../sales/activations';
 import { carParks } from '../sales/carParks';
+import { onChanges } from '../sales/changes';
 import { giveTickets } from '../sales/examples';
 import { locations } from '../sales/locations';
 import { allOrders, orderClock, resetOrders, setOrderClock } from '../sales/orderBook';
@@ -38,20 +39,22 @@ async function numberIn(request: Request, name: string) {
   return number;
 }
 
-const answerGraphql = graphqlOn(schema, {
-  ...locations,
-  ...quotes,
-  ...carParks,
-  ...tecStops,
-  ...travelerCards,
-  ...orders,
-  ...activations,
-  ...exchange,
-  ...zoneVouchers,
-  ...prices,
-  ...zoneOrders,
-  ...days,
-});
+const answerGraphql = onChanges(
+  graphqlOn(schema, {
+    ...locations,
+    ...quotes,
+    ...carParks,
+    ...tecStops,
+    ...travelerCards,
+    ...orders,
+    ...activations,
+    ...exchange,
+    ...zoneVouchers,
+    ...prices,
+    ...zoneOrders,
+    ...days,
+  }),
+);
 
 // The control page shows the last one first.
 const codes = Object.entries({ zoneSubscription: zoneCodes, exchange: exchangeCodes })

@@ -1,5 +1,5 @@
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
-import type { SalesResult } from '@/features/BuyTicket/api/salesCustomerApi';
+import type { SalesResult } from '@/features/BuyTicket/api/salesResult';
 import { ingenicoProxy } from '@/features/Payments/api/ingenicoProxy';
 import type {
   TrivoCreateOrderRequest,
@@ -26,8 +26,10 @@ beforeEach(async () => {
   await sandbox.setOrderClock(new Date(2031, 3, 9, 8));
 });
 
+const refused = { success: false, isRefused: true };
+
 function dataOf<Data>(result: SalesResult<Data>): Data {
-  if (!result.success) throw new Error(result.message);
+  if (!result.success) throw new Error(result.errors?.[0]?.message);
   return result.data;
 }
 
@@ -61,15 +63,15 @@ describe('an exchange voucher', () => {
       order: { status: 'READY', price: { amount: 0 } },
       receivables: [{ status: 'READY', traveler: { firstname: customer.firstname } }],
     });
-    expect(await exchange(code)).toBeInstanceOf(Error);
+    expect(await exchange(code)).toMatchObject(refused);
   });
 
   test('for somebody is exchanged in their name alone, and one of another kind never', async () => {
     const code = exchangeCodes.issuedToSomebody;
-    expect(await exchange(code)).toBeInstanceOf(Error);
+    expect(await exchange(code)).toMatchObject(refused);
     const voucher = dataOf(await salesApi.voucher.getVoucher(code, language));
     expect(await exchange(code, voucher.holders[0])).toMatchObject({ success: true });
-    expect(await exchange(exchangeCodes.ofAnotherKind)).toBeInstanceOf(Error);
+    expect(await exchange(exchangeCodes.ofAnotherKind)).toMatchObject(refused);
   });
 
   test.each([
@@ -114,7 +116,7 @@ describe('a zone-subscription voucher', () => {
 
   test('whose claim is never answered is claimed all the same, and so is one that was given', async () => {
     await sandbox.setSituations({ redemption: 'answerLost' });
-    expect((await claim(zoneCodes.free)).success).toBeUndefined();
+    expect(await claim(zoneCodes.free)).toMatchObject({ isRefused: false });
     await sandbox.giveVoucher(other, zoneCodes.expired);
     expect((await vouchersOf(other)).map(({ voucherCode }) => voucherCode)).toEqual([
       zoneCodes.free,
@@ -255,8 +257,8 @@ test('first class is ordered with its own signature and both prices', async () =
     signedPricingData: upgradeQuote.signature,
   };
   const paymentSplits = [quote.price, upgradeQuote.upgradeprice];
-  expect(await order([itemOf(offer, quote, { ...upgrade, paymentSplits: [quote.price] })])).toBeInstanceOf(
-    Error,
+  expect(await order([itemOf(offer, quote, { ...upgrade, paymentSplits: [quote.price] })])).toMatchObject(
+    refused,
   );
   dataOf(await order([itemOf(offer, quote, { ...upgrade, paymentSplits })], 1));
   expect((await sandbox.readOrders()).at(-1)).toMatchObject({
@@ -292,7 +294,7 @@ test.each<[string, (offer: Offer, quote: TrivoQuote) => TrivoOrderItemInput[]]>(
   ['nothing', () => []],
 ])('an order with %s is refused', async (_, itemsOf) => {
   const offer = await offerOf('NEXT');
-  expect(await order(itemsOf(offer, await priceOf(offer, { zones: [3, 4] })), 1)).toBeInstanceOf(Error);
+  expect(await order(itemsOf(offer, await priceOf(offer, { zones: [3, 4] })), 1)).toMatchObject(refused);
 });
 
 test.each<[string, Choice]>([
@@ -327,7 +329,9 @@ describe('a day of the subscription', () => {
     expect(others).toEqual([]);
     expect(day).toMatchObject({ type: 'PASS_TICKET', productId: 'TRIVO-FLEX', status: 'PENDING' });
     expect(await daysLeft()).toBe(Number(before) - 1);
-    expect(await activate(travelDate)).toHaveProperty('message', expect.stringMatching(/already activated/));
+    expect(await activate(travelDate)).toMatchObject({
+      errors: [{ message: expect.stringMatching(/already activated/) }],
+    });
 
     await sandbox.letMinutesPass(minutes);
     expect(Boolean((await cancel(day?.id)).success)).toBe(isCancelled);
@@ -341,9 +345,9 @@ describe('a day of the subscription', () => {
   test('is refused with a reason where that is set, be it activated or cancelled', async () => {
     const [day] = dataOf(await activate(today));
     await sandbox.setSituations({ activation: 'refused', cancellation: 'refused' });
-    const refused = { message: expect.stringMatching(/contact your employer/) };
-    expect(await activate(tomorrow)).toMatchObject(refused);
-    expect(await cancel(day?.id)).toMatchObject(refused);
+    const reason = { errors: [{ message: expect.stringMatching(/contact your employer/) }] };
+    expect(await activate(tomorrow)).toMatchObject(reason);
+    expect(await cancel(day?.id)).toMatchObject(reason);
   });
 });
 

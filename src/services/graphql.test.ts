@@ -37,7 +37,7 @@ test('each call goes out on its own with the headers of its traveller and of the
   const ask = (jwt: string) =>
     getSalesClient().query(getStations, { language: 'en' }, { headers: { jwt, 'X-Correlation-ID': 'mine' } });
   const [first] = await Promise.all([ask('one'), ask('two')]);
-  expect(first).toEqual({ data: { stations: ['Aan'] }, errors: [] });
+  expect(first).toEqual({ data: { stations: ['Aan'] }, errors: [], status: 200 });
 
   const calls = sent();
   expect(calls).toHaveLength(2);
@@ -118,7 +118,7 @@ test.each([
 ])('a %d with errors and the data %j is still an answer', async (status, data) => {
   fetchMock.mockImplementation(async () => answers(status, { data, errors: [{ message: 'Sold out' }] }));
   const answer = await getSalesClient().query(getStations, { language: 'en' }, { errorPolicy: 'all' });
-  expect(answer).toEqual({ data, errors: [{ message: 'Sold out' }] });
+  expect(answer).toEqual({ data, errors: [{ message: 'Sold out' }], status });
 });
 
 test('only what is to be kept can be shown again, by its variables', async () => {
@@ -131,7 +131,7 @@ test('only what is to be kept can be shown again, by its variables', async () =>
   expect(client.lastAnswer(getStations, { language: 'fr' })).toBeUndefined();
 });
 
-test('a question that stalls gives its connection free; a change is never broken off', async () => {
+test('what stalls gives its connection free, a change after a minute', async () => {
   jest.useFakeTimers();
   const signals: (AbortSignal | undefined)[] = [];
   const stall = (_address: string, { signal }: RequestInit) => {
@@ -141,11 +141,14 @@ test('a question that stalls gives its connection free; a change is never broken
   fetchMock.mockImplementation(stall as typeof fetchMock);
   const { query, mutate } = getSalesClient();
   const question = query(getStations, { language: 'en' }).catch(() => 'let go');
-  mutate(getStations, { language: 'en' });
+  const change = mutate(getStations, { language: 'en' }).catch(() => 'let go');
 
   // By then, whoever asked has been told that it takes too long.
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(signals.map((signal) => signal?.aborted)).toEqual([false, undefined]);
+  expect(signals.map((signal) => signal?.aborted)).toEqual([false, false]);
   await jest.advanceTimersByTimeAsync(1000);
   expect(await question).toBe('let go');
+  expect(signals[1]?.aborted).toBe(false);
+  await jest.advanceTimersByTimeAsync(49_000);
+  expect(await change).toBe('let go');
 });

@@ -12,7 +12,8 @@ export const graphqlDocument = <Data, Variables extends object>(text: string) =>
   text as GraphQLDocument<Data, Variables>;
 
 export type ServiceError = { message: string; extensions?: Record<string, unknown> };
-export type Answer<Data> = { data?: Data; errors: readonly ServiceError[] };
+/** With a `status` that is not 2xx, errors beside the data come from a service that has failed, and refuse nothing. */
+export type Answer<Data> = { data?: Data; errors: readonly ServiceError[]; status: number };
 
 type Options = {
   headers?: RequestHeaders;
@@ -72,10 +73,14 @@ async function post<Data>(
   const body = readFields(await response.json().catch(() => undefined));
   const data = isRecord(body.data) ? (body.data as Data) : undefined;
   const errors = readErrors(body.errors);
-  if (data || (response.ok && errors.length > 0)) return { data, errors };
+  const { status } = response;
+  if (data || (response.ok && errors.length > 0)) return { data, errors, status };
   const message = errors[0]?.message || response.statusText || 'No answer';
-  throw Object.assign(new Error(message), { status: response.status, errors });
+  throw Object.assign(new Error(message), { status, errors });
 }
+
+/** What changes something is on its way when its worker gives up, and a late answer still counts. */
+const CHANGE_MS = 60_000;
 
 function createClient(
   address: string,
@@ -103,8 +108,8 @@ function createClient(
   return {
     query: (document, variables, options) =>
       letGoAfter(getTimeoutMs() + 1000, (signal) => send(document, variables, options, signal)),
-    // What changes something is never broken off: it may be on its way.
-    mutate: (document, variables, options) => send(document, variables, options),
+    mutate: (document, variables, options) =>
+      letGoAfter(CHANGE_MS, (signal) => send(document, variables, options, signal)),
     lastAnswer: <Data>(document: string, variables: object) =>
       kept.get(keyOf(document, variables)) as Data | undefined,
   };

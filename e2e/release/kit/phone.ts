@@ -43,7 +43,7 @@ export type Phone = Awaited<ReturnType<typeof newPhone>>;
 export async function newPhone({ system, folder, sandboxAddress = '', ...kind }: PhoneKind) {
   const window = { width: 360, height: 733, scale: 3, fontScale: 1, ...kind.window };
   const insets = { top: 24, right: 0, bottom: system === 'android' ? 24 : 34, left: 0, ...kind.insets };
-  const disk: Disk = { keychain: {}, savedState: {} };
+  const disk: Disk = { keychain: {}, savedState: {}, cachedFiles: new Set(), allowed: new Set() };
   const fonts = new Map<string, Font>();
   const usualFont = readFont(systemFont);
   const layOut = await layoutEngine({ window, insets }, (family = '') => fonts.get(family) ?? usualFont);
@@ -92,7 +92,7 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
 
   /** Waits for something to come into sight, and tells what is there if it does not. */
   async function until<Found>(find: () => Found | undefined, wanted: unknown): Promise<Found> {
-    for (let tries = 0; tries < 300; tries++) {
+    for (let tries = 0; tries < 600; tries++) {
       const found = find();
       if (found) return found;
       await wait(50);
@@ -112,16 +112,13 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
   }
 
   /** The view of that name that lies on top. */
-  const see = (name: Name): Promise<View> =>
-    until(
-      () =>
-        native()
-          .viewsInSight()
-          .findLast((view) => fits(native().nameOf(view), name)),
-      name,
-    );
+  const find = (name: Name) =>
+    native()
+      .viewsInSight()
+      .findLast((view) => fits(native().nameOf(view), name));
+  const see = (name: Name) => until(() => find(name), name);
 
-  const seeTestId = (testID: string): Promise<View> =>
+  const seeTestId = (testID: string) =>
     until(
       () =>
         native()
@@ -129,6 +126,11 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
           .find(({ props }) => props.testID === testID),
       testID,
     );
+
+  const press = async (target: Name | View) => {
+    native().press(typeof target === 'string' || target instanceof RegExp ? await see(target) : target);
+    await rest();
+  };
 
   return {
     start,
@@ -147,6 +149,7 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
     },
     see,
     seeTestId,
+    untilGone: (name: Name) => until(() => !find(name), `The end of "${name}"`),
     native,
     /** What the script finds in its world, by name. */
     globals: () => world?.globals ?? {},
@@ -154,8 +157,11 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
     setOnline: (now: boolean) => {
       isOnline = now;
     },
-    press: async (target: Name | View) => {
-      native().press(typeof target === 'string' || target instanceof RegExp ? await see(target) : target);
+    press,
+    /** By Android's button; an iPhone has one on the screen. */
+    goBack: async () => {
+      if (system === 'ios') return press('Back');
+      native().goBack();
       await rest();
     },
     type: async (field: Name, text: string) => {

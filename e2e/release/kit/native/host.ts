@@ -9,6 +9,9 @@ export type Window = { width: number; height: number; scale: number; fontScale: 
 export type Disk = {
   keychain: Record<string, string>;
   savedState: Record<string, { key?: string; entries: Record<string, unknown> }>;
+  cachedFiles: Set<string>;
+  /** Permissions that the traveller has given. */
+  allowed: Set<string>;
 };
 
 export type Answer = { head: string; body: Uint8Array };

@@ -1,13 +1,11 @@
-import { ErrorTypes } from '@/errors/codes';
-import { OrvelError } from '@/errors/OrvelError';
-import type { Receivable } from '@/features/Purchases/records';
 import type { PassTicketsInput } from '@/features/Purchases/rules/activation';
 import type { LanguageCode } from '@/i18n/languages';
-import { graphqlDocument } from '@/services/graphql';
+import { graphqlDocument, type ServiceError } from '@/services/graphql';
 import { readFields, readRecords, readText } from '@/utils/read';
 import { receivable } from './orderSelections';
-import { sendAsCustomer } from './salesCustomerApi';
+import { changeAsCustomer } from './salesCustomerApi';
 import { readReceivables } from './salesOrders';
+import { ifList, salesResult } from './salesResult';
 
 const activatePassTicketsMutation = graphqlDocument<{ result?: unknown }, PassTicketsInput>(`
   mutation activatePassTickets(
@@ -22,35 +20,17 @@ const activatePassTicketsMutation = graphqlDocument<{ result?: unknown }, PassTi
 `);
 
 /** Why the service refuses, in its own words for the traveller. */
-function refusalIn(language: LanguageCode, { errors }: { errors?: unknown }): string | undefined {
+export function refusalIn(language: LanguageCode, errors?: readonly ServiceError[]): string | undefined {
   const [details] = readRecords(errors, ({ extensions }) => readFields(readFields(extensions).extraDetails));
   return readText(details?.[language]) || undefined;
 }
 
-export type ActivationResult =
-  | { success: true; data: Receivable[] }
-  /** With a refusal, nothing was activated. Without one that is not certain: the answer may have been lost. */
-  | { success: false; error: unknown; refusal?: string };
-
 type Question = { variables: PassTicketsInput; jwt: string };
 
-/** What the sales service does on a bought product. No call fails: its result says whether it succeeded. */
+/** What the sales service does on a bought product. */
 export const activationApi = {
-  activateTrip: async ({ variables, jwt }: Question): Promise<ActivationResult> => {
-    try {
-      const { data, errors } = await sendAsCustomer(activatePassTicketsMutation, variables, jwt);
-      if (Array.isArray(data?.result)) return { success: true, data: readReceivables(data.result) };
-      const message = errors[0]?.message ?? 'No data object found in response for activate trip';
-      throw Object.assign(new Error(message), { errors });
-    } catch (error) {
-      const refusal = refusalIn(variables.language, Object(error));
-      if (!refusal) return { success: false, error };
-      // Nothing for the crash reporter.
-      return {
-        success: false,
-        error: new OrvelError(ErrorTypes.SALES_ACTIVATE_TRIP, { message: refusal }),
-        refusal,
-      };
-    }
-  },
+  activateTrip: ({ variables, jwt }: Question) =>
+    salesResult(changeAsCustomer(activatePassTicketsMutation, variables, jwt), ({ result }) =>
+      ifList(result, readReceivables),
+    ),
 };

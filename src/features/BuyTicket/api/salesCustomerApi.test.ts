@@ -87,7 +87,7 @@ test.each([
   ],
   ['errors alone', () => answerWith({ errors: [{ message: 'Refused.' }] })],
   ['no connection', () => send.mockRejectedValue(new TypeError('Network request failed'))],
-])('%s is a failure, never an empty list, and nothing is thrown', async (_, arrange) => {
+])('%s is a failure, never an empty list', async (_, arrange) => {
   arrange();
   const results = await Promise.all([
     salesApi.orders.getByCustomer('ada', { jwt }),
@@ -95,8 +95,27 @@ test.each([
     salesApi.receivables.getByCustomer('ada', { jwt }),
     salesApi.receivables.getByOrder('order', 'ada', { jwt }),
   ]);
-  expect(results).toEqual(Array(4).fill({ success: false }));
-  expect(await salesApi.orders.cancel({ orderId: 'order' }, 'nl', jwt)).toBeInstanceOf(Error);
+  expect(results.map(({ success }) => success)).toEqual(Array(4).fill(false));
+});
+
+const errors = [{ message: 'No.' }];
+const nothing = { result: null };
+
+test.each<[string, () => Promise<Response>, boolean]>([
+  ['errors', async () => Response.json({ errors }), true],
+  ['errors beside nothing', async () => Response.json({ data: nothing, errors }), true],
+  ['a 400 without a word', async () => new Response('', { status: 400 }), true],
+  ['a 401 of the gateway', async () => Response.json({ errors: 'Expired' }, { status: 401 }), true],
+  ['nothing', async () => Response.json({ data: nothing }), false],
+  ['a 408', async () => new Response('', { status: 408 }), false],
+  ['a 503 that names errors', async () => Response.json({ errors }, { status: 503 }), false],
+  ['a 500 beside nothing', async () => Response.json({ data: nothing, errors }, { status: 500 }), false],
+  ['half an answer', async () => new Response('{"data":'), false],
+  ['a connection that broke', () => Promise.reject(new TypeError('Network request failed')), false],
+])('a change that is answered by %s is refused: %s', async (_, answer, isRefused) => {
+  send.mockImplementation(answer);
+  const result = await salesApi.orders.cancel({ orderId: 'order' }, 'nl', jwt);
+  expect(result).toMatchObject({ success: false, isRefused });
 });
 
 test.each([false, true])(

@@ -1,7 +1,7 @@
 import type { TravelerCard } from '@/features/MyOrvel/records';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import type { LanguageCode } from '@/i18n/languages';
-import { type Answer, type GraphQLDocument, getSalesClient, graphqlDocument } from '@/services/graphql';
+import { type GraphQLDocument, getSalesClient, graphqlDocument } from '@/services/graphql';
 import { type RequestHeaders, setSessionHeader } from '@/services/headers';
 import { readRecords, readText } from '@/utils/read';
 import type { CreateOrderInput } from '../rules/order';
@@ -15,6 +15,7 @@ import {
   getReceivablesByOrderQuery,
 } from './orderDocuments';
 import { readOrderAndReceivables, readOrders, readReceivables } from './salesOrders';
+import { ifList, salesResult } from './salesResult';
 
 const getTravelerCardsQuery = graphqlDocument<{ travelerCards?: unknown }, { customerId: string }>(`
   query getTravelerCards($customerId: String!) {
@@ -35,45 +36,21 @@ const customerHeaders = (jwt: string): RequestHeaders => ({
 });
 
 /** The service's errors come beside its data: each call decides what it can do without. */
-export const sendAsCustomer = async <Data, Variables extends object>(
+const optionsFor = (jwt: string) => ({ headers: customerHeaders(jwt), errorPolicy: 'all' }) as const;
+
+export const askAsCustomer = async <Data, Variables extends object>(
   document: GraphQLDocument<Data, Variables>,
   variables: NoInfer<Variables>,
   jwt: string,
-) => getSalesClient().query(document, variables, { headers: customerHeaders(jwt), errorPolicy: 'all' });
+) => getSalesClient().query(document, variables, optionsFor(jwt));
+
+export const changeAsCustomer = async <Data, Variables extends object>(
+  document: GraphQLDocument<Data, Variables>,
+  variables: NoInfer<Variables>,
+  jwt: string,
+) => getSalesClient().mutate(document, variables, optionsFor(jwt));
 
 type Asker = { language?: LanguageCode; jwt: string };
-
-/** A change that fails ends in its error, which has no `success`. */
-export type SalesResult<Data> =
-  { success: true; data: Data } | { success?: false; data?: undefined; message?: string };
-
-/** Succeeds with what `read` makes of the answer's data, whatever errors came beside it. */
-export async function changeResult<Data, Read>(
-  asked: Promise<Answer<Data>>,
-  read: (data: Data, errors: Answer<Data>['errors']) => Read | undefined,
-): Promise<SalesResult<Read>> {
-  try {
-    const answer = await asked;
-    const data = answer.data && read(answer.data, answer.errors);
-    if (!data) throw new Error(answer.errors[0]?.message ?? 'No data in response');
-    return { success: true, data };
-  } catch (failure) {
-    return failure as object;
-  }
-}
-
-/** The same for a question, whose failure tells no reason. */
-export async function questionResult<Data, Read>(
-  asked: Promise<Answer<Data>>,
-  read: (data: Data, errors: Answer<Data>['errors']) => Read | undefined,
-): Promise<SalesResult<Read>> {
-  const result = await changeResult(asked, read);
-  return result.success ? result : { success: false };
-}
-
-/** A missing list is no empty one: taken for it, it would replace what is stored. */
-export const ifList = <Entry>(list: unknown, read: (list: unknown) => Entry[]) =>
-  Array.isArray(list) ? read(list) : undefined;
 
 /** A card without a number is left out. */
 const readTravelerCards = (cards: unknown) =>
@@ -92,41 +69,41 @@ const readTravelerCards = (cards: unknown) =>
 /** What the sales service tells and does for a customer. No call fails: its result says whether it succeeded. */
 export const salesCustomerApi = {
   createOrder: (input: CreateOrderInput, language: LanguageCode | undefined, jwt: string) =>
-    changeResult(
-      sendAsCustomer(createOrderMutation, { input, language: language ?? 'en' }, jwt),
+    salesResult(
+      changeAsCustomer(createOrderMutation, { input, language: language ?? 'en' }, jwt),
       ({ result }) => readOrderAndReceivables(result),
     ),
 
   cancelOrder: (input: CancelOrderInput, language: LanguageCode | undefined, jwt: string) =>
-    changeResult(
-      sendAsCustomer(cancelOrderMutation, { input, language: language ?? 'en' }, jwt),
+    salesResult(
+      changeAsCustomer(cancelOrderMutation, { input, language: language ?? 'en' }, jwt),
       ({ result }) => readOrderAndReceivables(result),
     ),
 
   getOrdersByCustomer: (customerId: string, { language = 'en', jwt }: Asker) =>
-    questionResult(sendAsCustomer(getOrdersByCustomerQuery, { customerId, language }, jwt), ({ orders }) =>
+    salesResult(askAsCustomer(getOrdersByCustomerQuery, { customerId, language }, jwt), ({ orders }) =>
       ifList(orders, readOrders),
     ),
 
   getOrderById: (customerId: string, orderId: string, { language = 'en', jwt }: Asker) =>
-    questionResult(sendAsCustomer(getOrderQuery, { orderId, customerId, language }, jwt), ({ orders }) =>
+    salesResult(askAsCustomer(getOrderQuery, { orderId, customerId, language }, jwt), ({ orders }) =>
       readOrderAndReceivables(orders),
     ),
 
   getReceivablesByCustomer: (customerId: string, { language = 'en', jwt }: Asker) =>
-    questionResult(
-      sendAsCustomer(getReceivablesByCustomerQuery(), { customerId, language }, jwt),
+    salesResult(
+      askAsCustomer(getReceivablesByCustomerQuery(), { customerId, language }, jwt),
       ({ receivables }) => ifList(receivables, readReceivables),
     ),
 
   getReceivablesByOrder: (orderId: string, customerId: string, { language = 'en', jwt }: Asker) =>
-    questionResult(
-      sendAsCustomer(getReceivablesByOrderQuery(), { orderId, customerId, language }, jwt),
+    salesResult(
+      askAsCustomer(getReceivablesByOrderQuery(), { orderId, customerId, language }, jwt),
       ({ receivables }) => ifList(receivables, (list) => readReceivables(list, orderId)),
     ),
 
   getTravelerCards: async (customerId: string, jwt: string) => {
-    const answer = await sendAsCustomer(getTravelerCardsQuery, { customerId }, jwt).catch(() => undefined);
+    const answer = await askAsCustomer(getTravelerCardsQuery, { customerId }, jwt).catch(() => undefined);
     const cards = answer?.data?.travelerCards;
     return { success: Array.isArray(cards), data: { travelerCards: readTravelerCards(cards) } };
   },

@@ -127,7 +127,7 @@ describe('a free basket', () => {
       const { createTrivo } = salesApi.orders;
       jest.spyOn(salesApi.orders, 'createTrivo').mockImplementation(async (...order) => {
         await createTrivo(...order);
-        throw new TypeError('Network request failed');
+        return { success: false };
       });
       await send(tab, checkout(), 150_000);
       expectOrdered({ freeTicket: isCarriedOut }, isCarriedOut);

@@ -3,8 +3,8 @@ import { kill, service, startApp, startSignedIn } from '@catalogue/salesKit';
 import { pass, type Tab } from '@catalogue/sessionKit';
 import { alert } from '@/designSystem/overlays/alert';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
-import type { ActivationResult } from '@/features/BuyTicket/api/activationApi';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import type { SalesResult } from '@/features/BuyTicket/api/salesResult';
 import { delayPromise } from '@/utils/delay';
 import type { Activation, Receivable } from '../records';
 import { activateTrip, fetchReceivables } from '../state/purchases/actions';
@@ -28,13 +28,19 @@ async function startWithPass() {
   return startSignedIn();
 }
 
+const refusal = (en: string): SalesResult<Receivable[]> => ({
+  success: false,
+  isRefused: true,
+  errors: [{ message: 'CARD_BLOCKED', extensions: { extraDetails: { en } } }],
+});
+
 /** What the service answers after a second, and whether it has issued the tickets by then. */
 const answers = {
   done: { isDone: true, result: { success: true, data: [after] } },
-  refused: { isDone: false, result: { success: false, error: new Error(), refusal: 'Blocked.' } },
-  lost: { isDone: true, result: { success: false, error: new Error() } },
-  failed: { isDone: false, result: { success: false, error: new Error() } },
-} satisfies Record<string, { isDone: boolean; result: ActivationResult }>;
+  refused: { isDone: false, result: refusal('Blocked.') },
+  lost: { isDone: true, result: { success: false } },
+  failed: { isDone: false, result: { success: false } },
+} satisfies Record<string, { isDone: boolean; result: SalesResult<Receivable[]> }>;
 
 /** A ride today for two. */
 function activate(tab: Tab, answer: keyof typeof answers, changes?: Partial<Activation>) {

@@ -1,9 +1,10 @@
-import { put, select } from 'typed-redux-saga';
+import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { getTicketingRequestTimeout } from '@/config/settings';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorTypes } from '@/errors/codes';
+import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
-import type { ActivationResult } from '@/features/BuyTicket/api/activationApi';
+import { refusalIn } from '@/features/BuyTicket/api/activationApi';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { askAsCustomer } from '@/features/MyOrvel/workers/askAsCustomer';
 import { getCurrentLanguage } from '@/store/app/selectors';
@@ -18,17 +19,22 @@ import { fetchReceivablesSaga } from './receivables';
 
 const type = ErrorTypes.SALES_ACTIVATE_TRIP;
 
+type ActivationResult =
+  | { success: true; data: Receivable[] }
+  /** Only a `refusal`, in words for the traveller, is certain: without one the answer may have been lost. */
+  | { success: false; error: unknown; refusal?: string };
+
 /** Null when there is no login: nothing was sent then. */
 type Result = ActivationResult | null;
 
-const failed = (error: unknown): ActivationResult => ({ success: false, error });
+const failed = (error: unknown, refusal?: string): ActivationResult => ({ success: false, error, refusal });
 
-function* ask(activation: Activation) {
+function* ask(activation: Activation): SagaGenerator<Result> {
   const { pass, tripsOnPass, departureLocation, destinationLocation, departureDate } = activation;
   const [from, to] = [departureLocation?.id, destinationLocation?.id];
   const language = yield* select(getCurrentLanguage);
   try {
-    const result: Result = yield* askAsCustomer(
+    const result = yield* askAsCustomer(
       ({ user, jwt }) => {
         const variables = activateTripReducer(user, tripsOnPass, pass, from, to, departureDate, language);
         return salesApi.receivables.activateTrip({ variables, jwt });
@@ -41,7 +47,9 @@ function* ask(activation: Activation) {
         showLoginNeededAlert: true,
       },
     );
-    return result;
+    if (!result || result.success) return result;
+    const message = 'No data object found in response for activate trip';
+    return failed(new OrvelError(type, { message }), refusalIn(language, result.errors));
   } catch (error) {
     return failed(error);
   }

@@ -2,8 +2,8 @@ import { select } from 'typed-redux-saga';
 import { getTicketingRequestTimeout } from '@/config/settings';
 import { ErrorCategories, type ErrorType } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
-import type { SalesResult } from '@/features/BuyTicket/api/salesCustomerApi';
-import { askAsCustomer } from '@/features/MyOrvel/workers/askAsCustomer';
+import type { SalesResult } from '@/features/BuyTicket/api/salesResult';
+import { answerFor, getCustomerSaga } from '@/features/MyOrvel/workers/askAsCustomer';
 import type { LanguageCode } from '@/i18n/languages';
 import { getCurrentLanguage } from '@/store/app/selectors';
 
@@ -26,21 +26,31 @@ export const notSignedIn = (type: ErrorType, message = 'No idToken to authentica
 export const needsLogin = ({ category }: OrvelError): boolean =>
   category === ErrorCategories.FAILED_AUTHENTICATION;
 
-/** What the sales service answers for the traveller, who is still signed in then. All else is thrown. */
-export function* askSales<Data>(
+/**
+ * Sends a request once, and answers a step that waits for what comes of it. After a time-out (see `isUnanswered`)
+ * the step can be taken again: an answer counts however late it comes. All but data is thrown.
+ */
+export function* sendToSales<Data>(
   ask: (customerId: string, asker: Asker) => Promise<SalesResult<Data>>,
   { type, ifLate, ifEmpty, showLoginNeededAlert = false, ...logging }: Question,
 ) {
   const language = yield* select(getCurrentLanguage);
-  const result = yield* askAsCustomer(({ user, jwt }) => ask(user.id, { language, jwt }), {
-    type,
-    message: ifLate,
-    timeoutMs: getTicketingRequestTimeout(),
-    showLoginNeededAlert,
-    ...logging,
-  });
-  if (!result) throw notSignedIn(type);
-  if (!result.success)
-    throw new OrvelError(type, { category: ErrorCategories.NO_DATA_RETURN, message: ifEmpty, ...logging });
-  return result.data;
+  const customer = yield* getCustomerSaga(showLoginNeededAlert);
+  if (!customer) throw notSignedIn(type);
+  const sent = ask(customer.user.id, { language, jwt: customer.jwt });
+
+  return function* answerInTime(timeoutMs = getTicketingRequestTimeout()) {
+    const limit = { type, message: ifLate, timeoutMs, ...logging };
+    const result = yield* answerFor(customer, () => sent, limit);
+    if (!result) throw notSignedIn(type);
+    if (result.success) return result.data;
+    const category = result.isRefused ? ErrorCategories.NO_DATA_RETURN : ErrorCategories.NETWORK_ERROR;
+    throw new OrvelError(type, { category, message: ifEmpty, ...logging });
+  };
+}
+
+/** What the sales service answers for the traveller, who is still signed in then. All else is thrown. */
+export function* askSales<Data>(...request: Parameters<typeof sendToSales<Data>>) {
+  const answerInTime = yield* sendToSales(...request);
+  return yield* answerInTime();
 }

@@ -25,9 +25,11 @@ jest.mock('@/designSystem/overlays/alert');
 jest.mock('@/services/analytics/analyticsService');
 
 const never = () => new Promise<never>(() => {});
+const refuses = async () => ({ success: false, isRefused: true }) as const;
+
 const troubles = [
   ['stalls', never, { category: 'TIME_OUT', message: 'Timeout error', httpStatusCode: 408 }],
-  ['refuses', async () => ({}), { category: 'NO_DATA_RETURN', message: 'No data in response' }],
+  ['refuses', refuses, { category: 'NO_DATA_RETURN', message: 'No data in response' }],
 ] as const;
 
 describe('creating an order', () => {
@@ -88,7 +90,7 @@ describe('cancelling an order', () => {
     const cancel = jest.spyOn(salesApi.orders, 'cancel').mockImplementation(async ({ orderId }) => {
       settle(orderId, 'CANCELED');
       const data = orderWithTickets(orderId);
-      return data ? { success: true, data } : {};
+      return data ? { success: true, data } : { success: false };
     });
     const tab = await startSignedIn();
     place(tab, 'A');

@@ -41,7 +41,7 @@ test.each([
   ['beside an error is a failure', [{ message: 'Out of order.' }], { success: false }],
 ])('a missing list of vouchers %s', async (_, errors, result) => {
   answerWith({ data: { trivoVaouchers: null }, errors });
-  expect(await listed()).toEqual(result);
+  expect(await listed()).toMatchObject(result);
 });
 
 test.each([

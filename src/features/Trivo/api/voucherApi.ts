@@ -1,8 +1,9 @@
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { changeResult, questionResult, sendAsCustomer } from '@/features/BuyTicket/api/salesCustomerApi';
+import { askAsCustomer, changeAsCustomer } from '@/features/BuyTicket/api/salesCustomerApi';
 import { readOrderAndReceivables } from '@/features/BuyTicket/api/salesOrders';
+import { salesResult } from '@/features/BuyTicket/api/salesResult';
 import type { LanguageCode } from '@/i18n/languages';
 import { translate } from '@/i18n/translate';
 import { type Answer, getSalesClient, type ServiceError } from '@/services/graphql';
@@ -75,14 +76,14 @@ export const voucherApi = {
     ),
 
   exchangevoucher: (input: RedeemExchangeVoucherInput, language: LanguageCode, jwt: string) =>
-    changeResult(
-      sendAsCustomer(redeemExchangeVoucherMutation, { input, language }, jwt),
+    salesResult(
+      changeAsCustomer(redeemExchangeVoucherMutation, { input, language }, jwt),
       ({ result }) => readOrderAndReceivables(result)?.order,
     ),
 
   claimTrivoIvoucher: (input: RedeemTrivoVoucherInput, jwt: string) =>
-    changeResult(
-      sendAsCustomer(redeemTrivoVoucherMutation, { input }, jwt),
+    salesResult(
+      changeAsCustomer(redeemTrivoVoucherMutation, { input }, jwt),
       ({ redeemTrivoVoucher: claim }) =>
         isRecord(claim)
           ? { voucherHolderIdentifier: readText(claim.voucherHolderIdentifier) ?? '' }
@@ -98,8 +99,8 @@ export const voucherApi = {
       jwt,
     }: { language?: LanguageCode; salesChannel: TrivoQuoteInput['salesChannel']; jwt: string },
   ) =>
-    questionResult(
-      sendAsCustomer(getTrivoIVouchersQuery, { customerId, language, salesChannel }, jwt),
+    salesResult(
+      askAsCustomer(getTrivoIVouchersQuery, { customerId, language, salesChannel }, jwt),
       ({ trivoVaouchers }, errors) =>
         trivoVaouchers || errors.length === 0 ? readTrivoVouchers(trivoVaouchers) : undefined,
     ),

@@ -1,16 +1,7 @@
-import { ErrorCategories, type ErrorCategory } from '@/errors/codes';
+import { isUnanswered } from '@/errors/isUnanswered';
 import type { OrvelError } from '@/errors/OrvelError';
 import { startOfToday } from '@/utils/dates/date';
 import type { TrivoVoucherRecord } from '../records';
-
-const unansweredCategories: readonly ErrorCategory[] = [
-  ErrorCategories.NETWORK_ERROR,
-  ErrorCategories.TIME_OUT,
-];
-
-/** Whether the service could not be asked: its failure says nothing about the code then. */
-export const isUnanswered = ({ category, httpStatusCode }: OrvelError): boolean =>
-  unansweredCategories.includes(category) || httpStatusCode >= 400;
 
 /** Why an active voucher can't be claimed, or why there is none; empty when it can. */
 export function trivoVoucherClaimStatus(voucher: TrivoVoucherRecord | null, failure?: OrvelError) {

@@ -1,7 +1,7 @@
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
+import { isUnanswered } from '@/errors/isUnanswered';
 import type { OrvelError } from '@/errors/OrvelError';
 import { translate } from '@/i18n/translate';
-import { isUnanswered } from './claimStatus';
 
 /** An exchange without an answer may have been made all the same. */
 export const failureTitle = (error: OrvelError): string =>

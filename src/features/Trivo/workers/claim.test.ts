@@ -81,8 +81,8 @@ test.each([
 /** What the service answers after a second, and whether the voucher is the traveller's by then. */
 const answers = {
   done: { isDone: true, result: { success: true, data: { voucherHolderIdentifier: 'ada' } } },
-  refused: { isDone: false, result: { message: 'No.' } },
-  lost: { isDone: true, result: { message: 'Failed to fetch' } },
+  refused: { isDone: false, result: { success: false, isRefused: true } },
+  lost: { isDone: true, result: { success: false } },
 } as const;
 
 const spyOnClaim = (answer: keyof typeof answers) =>

@@ -39,7 +39,7 @@ const answeredDay = day({
   issuingDateTime: orderedAt - 7 * 24 * hourMs,
 });
 
-const refused = async () => ({ message: 'No.' });
+const refused = async () => ({ success: false, isRefused: true }) as const;
 const never = () => new Promise<never>(() => {});
 
 const daysIn = (tab: Tab) =>

@@ -104,15 +104,14 @@ test('an exchange that has lost its answer ends on the ticket, not on one that w
 });
 
 test.each([
-  ['refused', false, 'Voucher activation failed'],
-  ['unanswered by a service that is down', true, 'Unexpected problem. Try again later.'],
-])('an exchange that is %s says what is known, and looks for tickets', async (_, isDown, title) => {
+  ['refused', true, 'Voucher activation failed'],
+  ['unanswered', false, 'Unexpected problem. Try again later.'],
+])('an exchange that is %s says what is known, and looks for tickets', async (_, isRefused, title) => {
   const tab = await startSignedIn();
   service.orders.before = exchanged('before');
   tab.dispatch(setOrders({ orders: [exchanged('before')] }));
-  jest.spyOn(salesApi.voucher, 'exchangevoucher').mockResolvedValue({ message: 'No.' });
+  jest.spyOn(salesApi.voucher, 'exchangevoucher').mockResolvedValue({ success: false, isRefused });
   await lookUp(tab, 'A');
-  Object.assign(service, { isDown });
   tab.dispatch(exchangeVoucher());
   await pass(10_000);
   const { error, isRedeemingVoucher } = tab.getState().voucher;

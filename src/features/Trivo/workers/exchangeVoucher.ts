@@ -1,8 +1,7 @@
 import { delay, put, select } from 'typed-redux-saga';
 import { isFeatureVoucherEnabled } from '@/config/settings';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
-import { ErrorCategories, ErrorTypes } from '@/errors/codes';
-import { OrvelError } from '@/errors/OrvelError';
+import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { redeemVoucherEnd } from '@/features/BuyTicket/state/actions';
@@ -50,13 +49,11 @@ function* exchange() {
     const error = toOrvelError(failure, type);
     if (!voucher || needsLogin(error)) throw error;
     // The answer may have been lost after the tickets were issued.
-    const isTold = yield* syncOrdersSaga();
+    yield* syncOrdersSaga();
     const newOrders = differenceById(yield* select(getOrders), ordersBefore);
     const order = recent(newOrders).find((one) => isExchangeOf(voucher, one));
-    if (order) return order;
-    if (isTold) throw error;
-    const { message } = error;
-    throw new OrvelError(type, { category: ErrorCategories.NETWORK_ERROR, message, skipLogging: false });
+    if (!order) throw error;
+    return order;
   }
 }
 

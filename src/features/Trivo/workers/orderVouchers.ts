@@ -1,6 +1,8 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
-import { ErrorCategories, ErrorTypes } from '@/errors/codes';
+import { ErrorTypes } from '@/errors/codes';
+import { isUnanswered } from '@/errors/isUnanswered';
 import { OrvelError } from '@/errors/OrvelError';
+import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { getPaymentIsNeeded } from '@/features/BuyTicket/state/basketSelectors';
 import { payOnHostedPageSaga } from '@/features/Payments/workers/hostedCheckout';
@@ -12,10 +14,6 @@ import type { TrivoCreateOrderRequest } from '../records';
 import { followVoucherOrderSaga } from './usageAgreements';
 
 const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
-
-/** What did not fail as the app's own error is an answer that never came. */
-const isUnanswered = (failure: unknown) =>
-  !(failure instanceof OrvelError) || failure.category === ErrorCategories.TIME_OUT;
 
 type Sent = { createdDateTime: string; paymentRedirectUrl?: string; isLost?: boolean };
 
@@ -33,7 +31,7 @@ function* send(input: TrivoCreateOrderRequest, isFree: boolean): SagaGenerator<S
     });
   } catch (failure) {
     // Without its page nobody can pay an order. A free one may have been made, and used the vouchers up.
-    if (!isFree || !isUnanswered(failure)) throw failure;
+    if (!isFree || !isUnanswered(toOrvelError(failure, type))) throw failure;
     return { createdDateTime: new Date(sentAt).toISOString(), isLost: true };
   }
 }

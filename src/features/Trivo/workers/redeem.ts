@@ -2,7 +2,7 @@ import { select } from 'typed-redux-saga';
 import { getSalesChannel } from '@/config/settings';
 import { ErrorCategories, type ErrorType } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
-import type { SalesResult } from '@/features/BuyTicket/api/salesCustomerApi';
+import type { SalesResult } from '@/features/BuyTicket/api/salesResult';
 import type { User } from '@/features/MyOrvel/records';
 import { getSignedInUser } from '@/features/MyOrvel/state/profile/selectors';
 import { askSales, notSignedIn } from '@/features/Purchases/workers/askSales';

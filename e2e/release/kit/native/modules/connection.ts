@@ -1,20 +1,27 @@
 import { emit, later } from '../engine';
 import { host, isAndroid } from '../host';
 
-/** An iPhone does not say whether the internet answers. */
-const state = () => {
-  const isOnline = host.isOnline();
+/** Android is asked before it has looked, and then says that there is none. */
+let hasLooked = !isAndroid;
+
+function state() {
+  const isConnected = hasLooked && host.isOnline();
   return {
-    type: isOnline ? 'wifi' : 'none',
-    isConnected: isOnline,
-    ...(isAndroid && { isInternetReachable: isOnline, isWifiEnabled: true }),
-    details: isOnline ? { isConnectionExpensive: false, ipAddress: '192.168.1.20' } : null,
+    type: isConnected ? 'wifi' : hasLooked ? 'none' : 'unknown',
+    isConnected,
+    details: isConnected ? { isConnectionExpensive: false, ipAddress: '192.168.1.20' } : null,
+    // An iPhone does not say whether the internet answers.
+    ...(isAndroid && { isInternetReachable: isConnected }),
   };
-};
+}
 
 export const connection = {
   RNCNetInfo: {
     getCurrentState: () => later(state()),
-    addListener: () => host.setTimeout(() => emit('netInfo.networkStatusDidChange', state()), 10),
+    addListener: () =>
+      host.setTimeout(() => {
+        hasLooked = true;
+        emit('netInfo.networkStatusDidChange', state());
+      }, 10),
   },
 };

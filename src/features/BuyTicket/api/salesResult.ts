@@ -1,0 +1,27 @@
+import type { Answer, ServiceError } from '@/services/graphql';
+
+/** What a call to the sales service came to. No call rejects. */
+export type SalesResult<Data> =
+  | { success: true; data: Data; errors?: undefined }
+  /** Nobody has said no to what is not refused: a change may have been made, and its answer lost. */
+  | { success: false; data?: undefined; isRefused?: boolean; errors?: readonly ServiceError[] };
+
+/** A service that is down can name errors, too, but refuses nothing. */
+const isRefusal = (status: number, errors: readonly ServiceError[]) =>
+  status < 300 ? errors.length > 0 : status < 500 && status !== 408;
+
+/** Succeeds with what `read` makes of the answer's data, whatever errors came beside it. */
+export async function salesResult<Data, Read>(
+  asked: Promise<Answer<Data>>,
+  read: (data: Data, errors: Answer<Data>['errors']) => Read | undefined,
+): Promise<SalesResult<Read>> {
+  // An answer without data rejects with what an answer has; a connection that breaks, with neither.
+  const { data, errors = [], status = 0 }: Partial<Answer<Data>> = await asked.catch(Object);
+  const found = data && read(data, errors);
+  if (found) return { success: true, data: found };
+  return { success: false, isRefused: isRefusal(status, errors), errors };
+}
+
+/** A missing list is no empty one: taken for it, it would replace what is stored. */
+export const ifList = <Entry>(list: unknown, read: (list: unknown) => Entry[]) =>
+  Array.isArray(list) ? read(list) : undefined;
