@@ -54,10 +54,12 @@ export function installPackages() {
 /** Leaves unused code out. From a phone's script it drops declarations whose names are still used. */
 const treeShaking = { EXPO_UNSTABLE_TREE_SHAKING: '1', EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1' };
 
-/** Scripts for phones are compiled at the end. "phones" leaves both as they are before that, for journeys. */
+/** Scripts for phones are compiled at the end. These leave them as they are before that, for journeys. */
+const uncompiled = { phones: ['android', 'ios'], catalogue: ['android', 'web'] };
+
 const optionsFor = (platform) =>
-  platform === 'phones'
-    ? ['--platform', 'android', '--platform', 'ios', '--no-bytecode', '--no-minify']
+  uncompiled[platform]
+    ? [...uncompiled[platform].flatMap((one) => ['--platform', one]), '--no-bytecode', '--no-minify']
     : ['--platform', platform];
 
 /** Bundles are made alike for tests, sizes and releases. */
@@ -67,6 +69,7 @@ export function bundle(platform, folder, env = {}) {
     EXPO_NO_TELEMETRY: '1',
     EXPO_OFFLINE: '1',
     ...(platform === 'web' && treeShaking),
+    ...(platform === 'catalogue' && { EXPO_OVERRIDE_METRO_CONFIG: 'catalogue/metro.config.js' }),
     ...env,
   });
   if (isMade && platform === 'web') listFilesForOffline(join(root, folder));

@@ -100,6 +100,8 @@ export function measureText(view: View, fontOf: (family?: string) => Font, fontS
   return (room: number): Lines & { width: number } => {
     const widths = breakIntoLines(letters, room + 0.01);
     const shown = Math.min(widths.length, most);
-    return { width: Math.min(Math.max(...widths), room), height: lineHeight, needed: widths.length, shown };
+    // The last line of a text that is cut takes all the room.
+    const width = widths.length > shown ? room : Math.min(Math.max(...widths), room);
+    return { width, height: lineHeight, needed: widths.length, shown };
   };
 }
