@@ -10,7 +10,7 @@ const folder = join(__dirname, '..', 'dist', 'web');
 const page = join(folder, 'index.html');
 
 /** As in config/test.env. */
-const bundledSandboxAddress = 'http://localhost:8190';
+export const bundledSandboxAddress = 'http://localhost:8190';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
