@@ -1,9 +1,9 @@
 import type { Trip } from '@/features/RoutePlanner/records';
+import { hasSameEnds } from '@/features/RoutePlanner/rules/sameTrip';
 import { getTranslationForDate } from '@/i18n/dayNames';
 import type { Instant } from '@/utils/dates/date';
 import type { TravelAlertListGroup, TravelAlertListSection, TravelAlertSubscription } from '../records';
 import { getNextActiveDate } from './activeDays';
-import { hasSameEnds } from './matching';
 import type { RealtimeWindow } from './realtime';
 
 /** Each favourite under its next day, by departure. Neighbours with the same two ends share a header. */
