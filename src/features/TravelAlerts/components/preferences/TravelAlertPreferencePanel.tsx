@@ -24,6 +24,7 @@ import {
   leavesAfterSunday,
   shouldTravelAlertSubscriptionBeBlocked,
 } from '../../rules/preferences';
+import { askToRemove } from '../askToRemove';
 import { NotificationStatusBanner } from './NotificationStatusBanner';
 import { usePreferencesForm } from './usePreferencesForm';
 import { WeekdayPicker } from './WeekdayPicker';
@@ -53,17 +54,6 @@ const createStyles = ({ colors }: Theme) =>
     description: { color: colors.text_02 },
     submit: { marginTop: spacing['spacing-05'], marginBottom: 0, marginHorizontal: spacing['spacing-05'] },
   });
-
-const askToRemove = (to: string | undefined, onPress: () => void) =>
-  alert(
-    translate('travelAlerts.deleteTripTo', { to }),
-    undefined,
-    [
-      { text: translate('touchTable.modalCancel'), style: 'cancel' },
-      { text: translate('touchTable.modalRemove'), style: 'destructive', onPress },
-    ],
-    { cancelable: true },
-  );
 
 function Panel(props: Props & Themed<typeof createStyles>) {
   const { trip, subscription, notificationPermission, styles } = props;
