@@ -57,6 +57,16 @@ export function parseNextActiveDayWithTrip(
   return found ? (found[0] as Day) : null;
 }
 
+/** Midnight of the day on which a favourite travels next. One that does not repeat has none once it is over. */
+export const getNextTravelDate = (
+  subscription: TravelAlertSubscription,
+  trip: Trip | undefined,
+  window: RealtimeWindow,
+): Instant | null =>
+  trip && (subscription.isRecurrent || parseNextActiveDayWithTrip(subscription, trip, window))
+    ? getNextActiveDate(trip, subscription.weekPlanning, window)
+    : null;
+
 /** What repeats ends only by the traveller's own hand. So does, for now, one whose trip is not known or of an old timetable. */
 export const filterActiveSubscriptions = (
   subscriptions: readonly TravelAlertSubscription[],

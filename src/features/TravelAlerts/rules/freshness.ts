@@ -9,7 +9,7 @@ import { getDiffInMinutes } from '@/utils/dates/difference';
 import { toDateString } from '@/utils/dates/format';
 import { unique } from '@/utils/list';
 import type { TravelAlertSubscription } from '../records';
-import { getNextActiveDate } from './activeDays';
+import { getNextTravelDate } from './activeDays';
 import { getPollingWindow, getRealtimeWindow, isRealtimeTrip } from './realtime';
 import { getNextPlannedDate } from './weekPlanning';
 
@@ -19,7 +19,7 @@ export type Favourite = { subscription: TravelAlertSubscription; trip?: Trip; fe
 /** The day for which a favourite is to hold its trip. */
 export const getTargetDay = ({ subscription, trip }: Favourite, now: Instant): string =>
   toDateString(
-    getNextActiveDate(trip, subscription.weekPlanning, getRealtimeWindow(now)) ??
+    getNextTravelDate(subscription, trip, getRealtimeWindow(now)) ??
       getNextPlannedDate(subscription, now) ??
       now,
   );

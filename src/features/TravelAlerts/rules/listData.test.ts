@@ -36,7 +36,7 @@ test('favourites stand under their next day by departure, and neighbours with th
     ['Today', 'B: first,second', 'C: between', 'B: last'],
     ['Tomorrow', 'B: over for today'],
     ['Monday', 'B: monday'],
-    ['Date not known', 'Brackwater: without a trip', 'B: without a day'],
+    ['Without a date', 'Brackwater: without a trip', 'B: without a day'],
   ]);
 });
 

@@ -4,7 +4,7 @@ import { getTranslationForDate } from '@/i18n/dayNames';
 import { translate } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
 import type { TravelAlertListGroup, TravelAlertListSection, TravelAlertSubscription } from '../records';
-import { getNextActiveDate } from './activeDays';
+import { getNextTravelDate } from './activeDays';
 import type { RealtimeWindow } from './realtime';
 
 /** Behind all others: the trip is not known yet, or has no day to come. */
@@ -17,12 +17,11 @@ export function buildTravelAlertListData(
   window: RealtimeWindow,
 ): TravelAlertListSection[] {
   const favourites = Object.values(subscriptions)
-    .map(({ id, weekPlanning, trip: { metadata } }) => ({
-      id,
-      day: getNextActiveDate(trips[id], weekPlanning, window) ?? noDay,
-      startTime: trips[id]?.startTime ?? 0,
-      ends: metadata,
-    }))
+    .map((subscription) => {
+      const { id, trip } = subscription;
+      const day = getNextTravelDate(subscription, trips[id], window) ?? noDay;
+      return { id, day, startTime: trips[id]?.startTime ?? 0, ends: trip.metadata };
+    })
     .sort((one, other) => one.day - other.day || one.startTime - other.startTime);
 
   const days = new Map<Instant, TravelAlertListGroup[]>();

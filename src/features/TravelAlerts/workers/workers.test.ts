@@ -420,13 +420,17 @@ describe('the sync', () => {
     expect([listed(), dayHeld(id)]).toEqual([[[title, id]], day]);
   });
 
-  test('keeps a one-off whose only day is refused', async () => {
+  test.each([
+    ['whose only day is refused', 'thursday', 'Tomorrow'],
+    ['that is over, but under no day of next week', 'wednesday', 'Without a date'],
+  ] as const)('keeps a one-off %s', async (_, day, title) => {
     const trip = await findTrip();
     situations.trains[trainOf(trip)] = { refusedOn: [thursday] };
-    const params = { weekPlanning: plannedOn('thursday'), isRecurrent: false, isEnabled: true };
+    const params = { weekPlanning: plannedOn(day), isRecurrent: false, isEnabled: true };
     await put(actions.createFavoriteTrip({ trip, params }));
+    jest.setSystemTime(at('12:00'));
     await comeBack();
-    expect([await onService(), listed()]).toMatchObject([[{}], [['Tomorrow', expect.any(String)]]]);
+    expect([await onService(), listed()]).toMatchObject([[{}], [[title, expect.any(String)]]]);
   });
 
   test('asks for a train of the next timetable on its first day', async () => {
