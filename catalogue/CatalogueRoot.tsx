@@ -1,41 +1,31 @@
 import { useEffect, useState } from 'react';
+import { ErrorScreen } from '@/designSystem/status/ErrorScreen';
+import { FailureBoundary } from '@/designSystem/status/FailureBoundary';
 import { loadFonts } from '@/designSystem/typography/loadFonts';
 import { type LanguageCode, SUPPORTED_LANGUAGES } from '@/i18n/languages';
 import { setI18nConfig } from '@/i18n/translate';
 import { useObservable } from '@/platform/observable';
 import { setCurrentLanguage } from '@/store/app/actions';
 import { address } from './address';
-import './page/page.css';
-import { ErrorScreen } from '@/designSystem/status/ErrorScreen';
-import { FailureBoundary } from '@/designSystem/status/FailureBoundary';
-import { ActionList } from './page/ActionList';
-import { ControlFields } from './page/ControlFields';
-import { StoryList } from './page/StoryList';
+import { Page, setTextSize } from './page/Page';
 import { loadStories } from './stories';
 import { choice, readControls } from './storyKit/controls';
 import { StoryThemeDecorator } from './storyKit/StoryThemeDecorator';
-import { CONTROL_PREFIX } from './storyKit/story';
 
 const stories = loadStories();
-loadFonts();
+const fonts = loadFonts();
 
 const view = {
   language: choice(SUPPORTED_LANGUAGES, 'en'),
   textSize: choice(['100', '150', '200'], '100'),
 };
 
-/** Does to the page what a traveller does who sets larger texts in the browser. */
-function setTextSize(percent: string) {
-  document.documentElement.style.fontSize = `${percent}%`;
-  document.dispatchEvent(new Event('visibilitychange'));
-}
-
 /** Components read language and size when they are drawn: answers for which of them that can be done. */
 function useTexts(language: LanguageCode, textSize: string) {
   const [ready, setReady] = useState<string>();
   useEffect(() => {
     let isWanted = true;
-    setI18nConfig(language).then(() => {
+    Promise.all([setI18nConfig(language), fonts]).then(() => {
       if (!isWanted) return;
       setTextSize(textSize);
       setReady(`${language} ${textSize}`);
@@ -53,19 +43,11 @@ export function CatalogueRoot() {
   const { language, textSize } = readControls(view, settings);
   const texts = useTexts(language, textSize);
   const story = stories.find((one) => one.path === path) ?? stories[0];
-  useEffect(() => {
-    if (story) document.title = story.name;
-  }, [story]);
 
   if (!story) return null;
   return (
     <>
-      <StoryList stories={stories} shown={story} />
-      <aside className="side right">
-        <ControlFields title="View" controls={view} />
-        <ControlFields title="Controls" controls={story.controls} prefix={CONTROL_PREFIX} />
-        <ActionList key={story.path} />
-      </aside>
+      <Page stories={stories} shown={story} view={view} />
       {texts && (
         <StoryThemeDecorator
           key={`${story.path} ${texts}`}

@@ -8,13 +8,6 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
-jest.mock('./address', () => {
-  const { observable } = jest.requireActual('@/platform/observable');
-  const address = observable({ settings: new URLSearchParams() });
-  const changeSetting = (name: string, value: string) =>
-    address.set({ settings: new URLSearchParams({ [name]: value }) });
-  return { address, changeSetting };
-});
 
 // Animations would go on after their story.
 jest.useFakeTimers();

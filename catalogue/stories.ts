@@ -1,4 +1,5 @@
 /// <reference types="expo/types" />
+import { byText } from '@/utils/text';
 import type { CatalogueStory } from './storyKit/story';
 
 const files = require.context('.', true, /\.story\.tsx$/);
@@ -9,4 +10,4 @@ export const stories = files.keys();
 export const loadStories = (): CatalogueStory[] =>
   stories
     .flatMap((file) => Object.values(files<Record<string, CatalogueStory | CatalogueStory[]>>(file)).flat())
-    .sort((one, other) => one.title.localeCompare(other.title));
+    .sort(byText(({ title }) => title));

@@ -36,9 +36,24 @@ export const choices = {
   // What becomes of a paid order. Late tickets come 20 seconds after it is ready: until then they are pending, or
   // not even listed.
   order: ['ready', 'staysPending', 'failsAfterPayment', 'ticketsLate', 'ticketsListedLate'],
+  // How an order comes back when it is made: in another status, or at another price.
+  newOrder: ['pending', 'success', 'ready', 'failed', 'cancelled', 'dearer', 'cheaper', 'free'],
+  // Of an order, when the app wants it cancelled. One that is ready by then stays so, and the answer says it.
+  orderCancellation: ['accepted', 'tooLate'],
   // What changes something at the sales service, whatever it is. A late or lost answer tells of a change that was
-  // made at once; the last two refuse it before anybody looks at it.
-  change: ['answered', 'answeredLate', 'answerLost', 'badRequest', 'unauthorised'],
+  // made at once, and one that is made late of nothing for as long. A lost request never gets there; a repeated one
+  // does twice, as when a browser's connection breaks, and only its second answer comes back. The last two refuse it
+  // before anybody looks at it.
+  change: [
+    'answered',
+    'answeredLate',
+    'answerLost',
+    'madeLate',
+    'requestLost',
+    'repeated',
+    'badRequest',
+    'unauthorised',
+  ],
   // Of a ride or day on a pass. When the answer is lost, it is activated all the same. Listed late, the new tickets
   // are in the answer at once, but in the lists only after 20 seconds.
   activation: ['accepted', 'refused', 'answerLost', 'ticketsListedLate'],
@@ -104,6 +119,8 @@ const usual = (): Situations => ({
   paymentStatus: 'answered',
   savedCards: 'valid',
   order: 'ready',
+  newOrder: 'pending',
+  orderCancellation: 'accepted',
   change: 'answered',
   activation: 'accepted',
   redemption: 'accepted',

@@ -1,4 +1,4 @@
-// Checks everything: types, lint, unit tests, and journeys through the bundled app in a real browser.
+// Checks everything: types, lint, unit tests, and journeys through the bundled app in a real browser and on phones.
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { checkFirstScripts } from './sizes.mjs';
@@ -61,8 +61,13 @@ function makeBundle() {
   return isMade;
 }
 
+function makePhoneScripts() {
+  console.log('\nThe scripts for phones');
+  if (!bundle('phones', 'dist/phones', settings)) count(0, 1);
+}
+
 function journeys() {
-  console.log('\nJourneys in the browser');
+  console.log('\nJourneys through the bundles');
   const file = join(reports, 'journeys.json');
   const isFine =
     findOrInstallBrowser() &&
@@ -78,6 +83,7 @@ mkdirSync(reports, { recursive: true });
 check('Types', 'tsc');
 check('Lint', 'biome', 'check', '.');
 unitTests();
+makePhoneScripts();
 if (makeBundle()) journeys();
 
 console.log(`\n${total.passed} passed, ${total.failed} failed`);

@@ -51,14 +51,25 @@ export function installPackages() {
   writeFileSync(stamp, list);
 }
 
-/** Bundles are made alike for tests, sizes and releases: unused code is left out. */
+/** Leaves unused code out. From a phone's script it drops declarations whose names are still used. */
+const treeShaking = { EXPO_UNSTABLE_TREE_SHAKING: '1', EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1' };
+
+/** Scripts for phones are compiled at the end. These leave them as they are before that, for journeys. */
+const uncompiled = { phones: ['android', 'ios'], catalogue: ['android', 'web'] };
+
+const optionsFor = (platform) =>
+  uncompiled[platform]
+    ? [...uncompiled[platform].flatMap((one) => ['--platform', one]), '--no-bytecode', '--no-minify']
+    : ['--platform', platform];
+
+/** Bundles are made alike for tests, sizes and releases. */
 export function bundle(platform, folder, env = {}) {
-  const isMade = run('expo', ['export', '--platform', platform, '--output-dir', folder], {
+  const isMade = run('expo', ['export', ...optionsFor(platform), '--output-dir', folder], {
     CI: '1',
     EXPO_NO_TELEMETRY: '1',
     EXPO_OFFLINE: '1',
-    EXPO_UNSTABLE_TREE_SHAKING: '1',
-    EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+    ...(platform === 'web' && treeShaking),
+    ...(platform === 'catalogue' && { EXPO_OVERRIDE_METRO_CONFIG: 'catalogue/metro.config.js' }),
     ...env,
   });
   if (isMade && platform === 'web') listFilesForOffline(join(root, folder));

@@ -1,7 +1,13 @@
 import { useState } from 'react';
-import { linkTo } from '../address';
+import { address } from '../address';
 import type { CatalogueStory } from '../storyKit/story';
 import { Section } from './Section';
+
+/** The address of a story in the present language and size of texts. */
+function linkTo(path: string): string {
+  const kept = [...address.get().settings].filter(([name]) => ['language', 'textSize'].includes(name));
+  return [`#/${path}`, String(new URLSearchParams(kept))].filter(Boolean).join('?');
+}
 
 type StoryListProps = { stories: readonly CatalogueStory[]; shown: CatalogueStory };
 

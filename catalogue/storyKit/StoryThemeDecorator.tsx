@@ -3,7 +3,7 @@ import { type PropsWithChildren, useMemo, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { darkTheme, lightTheme, PortalHost, ThemeContext } from '@/designSystem';
+import { darkTheme, fonts, lightTheme, PortalHost, ThemeContext } from '@/designSystem';
 import { AlertHost } from '@/designSystem/overlays/alert';
 import { LoadingHost } from '@/designSystem/overlays/loading';
 import { ToastHost } from '@/designSystem/overlays/toast';
@@ -35,7 +35,9 @@ export function StoryThemeDecorator({ cellBackground, stored = [], children }: P
           onPress={changeTheme}
           style={[styles.button, { backgroundColor: isDark ? 'white' : 'black' }]}
         >
-          <Text style={[styles.label, { color: isDark ? 'black' : 'white' }]}>Change Theme</Text>
+          <Text style={[styles.label, { color: isDark ? 'black' : 'white' }]} allowFontScaling={false}>
+            Change Theme
+          </Text>
         </Pressable>
         <ThemeContext value={themeContext}>
           <PortalHost>
@@ -67,5 +69,5 @@ const styles = StyleSheet.create({
     borderRadius: 35,
     justifyContent: 'center',
   },
-  label: { textAlign: 'center' },
+  label: { textAlign: 'center', fontFamily: fonts.book },
 });

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { spacing, type Theme, type Themed, withTheme } from '@/designSystem';
+import { fonts, spacing, type Theme, type Themed, withTheme } from '@/designSystem';
 import type { StoryContext } from './story';
 
 /** Room for the button that lies over the foot of every story. */
@@ -10,8 +10,8 @@ const createStyles = ({ themeName }: Theme) => {
   const color = themeName === 'dark' ? 'white' : 'black';
   return StyleSheet.create({
     story: { flex: 1, paddingBottom: FOOT },
-    name: { width: '100%', padding: spacing['spacing-05'], fontSize: 30, fontWeight: 'bold', color },
-    title: { width: '100%', padding: spacing['spacing-05'], fontSize: 20, fontWeight: 'bold', color },
+    name: { width: '100%', padding: spacing['spacing-05'], fontSize: 30, fontFamily: fonts.bold, color },
+    title: { width: '100%', padding: spacing['spacing-05'], fontSize: 20, fontFamily: fonts.bold, color },
     indented: { paddingLeft: spacing['spacing-07'] },
   });
 };
@@ -23,7 +23,7 @@ export const Story = withTheme(
   createStyles,
   ({ story, styles, children }: PropsWithChildren<{ story: StoryContext }> & Styled) => (
     <View style={styles.story}>
-      <Text role="heading" style={styles.name}>
+      <Text role="heading" style={styles.name} allowFontScaling={false}>
         {story.name}
       </Text>
       {children}
@@ -33,7 +33,7 @@ export const Story = withTheme(
 
 export const UseCaseRaw = ({ title, styles, children }: PropsWithChildren<{ title: string }> & Styled) => (
   <>
-    <Text role="heading" style={styles.title}>
+    <Text role="heading" style={styles.title} allowFontScaling={false}>
       {title}
     </Text>
     {children}
@@ -45,7 +45,7 @@ export const UseCase = withTheme(createStyles, UseCaseRaw);
 
 export const TryItRaw = ({ styles, children }: PropsWithChildren & Styled) => (
   <>
-    <Text role="heading" style={[styles.title, styles.indented]}>
+    <Text role="heading" style={[styles.title, styles.indented]} allowFontScaling={false}>
       Try it yourself
     </Text>
     {children}

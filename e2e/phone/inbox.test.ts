@@ -35,3 +35,14 @@ test('a message is read, followed and deleted, and without a connection the rest
   expect(screen.getByText(/^Leave the car at home/)).toBeOnTheScreen();
   expect(system.alerts).toEqual([]);
 });
+
+test('a message can be marked unread and opened again, and again', async () => {
+  await startAtHome();
+  await phone.openLink('velmora://auth/login');
+  await press('Messages');
+  for (let time = 1; time <= 3; time++) {
+    await press(/^Unread\. A day by the sea/);
+    await press('Mark as unread');
+    await heading('Messages');
+  }
+});

@@ -38,3 +38,20 @@ test('the tickets are there after a restart without a connection, also once thei
   expect(await codes()).toHaveLength(before);
   expect(system.alerts).toEqual([]);
 });
+
+test('a login that the phone can no longer decipher costs the login alone', async () => {
+  await openPurchases();
+  const before = (await codes()).length;
+  system.damagedKeys.add('root.profile.auth');
+  await phone.setOnline(false);
+  await phone.start();
+  await openPurchases();
+  expect(await codes()).toHaveLength(before);
+
+  await phone.setOnline(true);
+  await phone.openLink('velmora://auth/login');
+  await logIn(travellers.withPasses);
+  await phone.start();
+  await press(await screen.findByRole('tab', { name: /My ORVEL/ }));
+  await screen.findByRole('button', { name: 'Log out' });
+});

@@ -8,8 +8,21 @@ function comparable(version: string): number {
   return (major ?? Number.NaN) * 1_000_000 + (minor ?? Number.NaN) * 1000 + (patch ?? Number.NaN);
 }
 
-/** Whether the installed app may still run. What can't be compared may not. */
+/** Part by part, since an iPhone's build may be "1.0.3". */
+function isBuildSupported(installed: string, oldest: string): boolean {
+  const [ours, theirs] = [installed.split('.').map(digits), oldest.split('.').map(digits)];
+  for (let index = 0; index < Math.max(ours.length, theirs.length); index++) {
+    const [our, their] = [ours[index] ?? 0, theirs[index] ?? 0];
+    if (our !== their) return our > their;
+  }
+  return true;
+}
+
+/** Whether the installed app may still run. It is as old as itself; what else can't be compared may not. */
 export function isVersionSupported(installed: Version, oldestSupported: Version): boolean {
   const [own, oldest] = [comparable(installed.version), comparable(oldestSupported.version)];
-  return own > oldest || (own === oldest && digits(installed.build) >= digits(oldestSupported.build));
+  if (installed.version !== oldestSupported.version && own !== oldest) return own > oldest;
+  return (
+    installed.build === oldestSupported.build || isBuildSupported(installed.build, oldestSupported.build)
+  );
 }

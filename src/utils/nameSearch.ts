@@ -1,4 +1,4 @@
-import { normalizeString } from './text';
+import { byText, normalizeString } from './text';
 
 type Named = { name: string };
 
@@ -18,7 +18,7 @@ export function findByName<Entry extends Named>(
     preparedLists.get(list) ??
     entriesOf(list)
       .map((entry) => ({ searched: searchable(entry.name), entry }))
-      .sort((one, other) => one.searched.localeCompare(other.searched));
+      .sort(byText(({ searched }) => searched));
   preparedLists.set(list, prepared);
 
   const wanted = searchable(query);

@@ -5,6 +5,14 @@ export const normalizeString = (text: string): string =>
     .replace(/[\u0300-\u036f]/g, '')
     .replace(/-/g, ' ');
 
+const { compare } = new Intl.Collator();
+
+/** Sorts by a text, as the phone's language does. `localeCompare` makes a collator anew for each two. */
+export const byText =
+  <Entry>(textOf: (entry: Entry) => string) =>
+  (one: Entry, other: Entry): number =>
+    compare(textOf(one), textOf(other));
+
 /** "BRASK-ONDRE" as "Brask-Ondre". */
 export const toCamelCase = <Text extends string | null | undefined>(text: Text) =>
   text?.replace(

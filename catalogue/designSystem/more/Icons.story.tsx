@@ -105,7 +105,7 @@ export const staticSplashScreen = story({
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, padding: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
-  sample: { width: 80, alignItems: 'center', gap: 4 },
+  sample: { width: 96, alignItems: 'center', gap: 4 },
   tile: { width: 48, height: 48, borderRadius: 8, alignItems: 'center', justifyContent: 'center' },
   name: { textAlign: 'center' },
 });

@@ -15,6 +15,8 @@ const lacking: [object, string[]][] = [
 for (const [owner, names] of lacking) for (const name of names) Reflect.deleteProperty(owner, name);
 
 Object.defineProperty(globalThis, 'crypto', { value: undefined, configurable: true, writable: true });
+// Packages know a phone by this.
+Object.defineProperty(globalThis, 'navigator', { value: { product: 'ReactNative' }, configurable: true });
 
 globalThis.RegExp = new Proxy(RegExp, {
   construct: (target, given, kind) => {

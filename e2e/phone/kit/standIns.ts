@@ -117,8 +117,14 @@ standIn('expo-application', () => ({
 }));
 
 standIn('expo-secure-store', () => ({
-  getItemAsync: async (key: string) => system.keychain.get(key) ?? null,
-  setItemAsync: async (key: string, text: string) => void system.keychain.set(key, text),
+  getItemAsync: async (key: string) => {
+    if (system.damagedKeys.has(key)) throw new Error(`Could not decrypt the value for key '${key}'`);
+    return system.keychain.get(key) ?? null;
+  },
+  setItemAsync: async (key: string, text: string) => {
+    system.keychain.set(key, text);
+    system.damagedKeys.delete(key);
+  },
   deleteItemAsync: async (key: string) => void system.keychain.delete(key),
 }));
 

@@ -32,6 +32,8 @@ export const newPhone = () => ({
   /** Of the screen, from 0 to 1. */
   brightness: 0.3,
   keychain: new Map<string, string>(),
+  /** Entries of the keychain that Android can't decipher until they are written anew. */
+  damagedKeys: new Set<string>(),
   /** Each permission that the app has asked for, also where the system showed no question. */
   asked: [] as Permission[],
   /** Links handed to other apps; the app's page in the settings is "app-settings:". */

@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
 import { type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fontScale, isWeb } from '@/platform/device';
-import { keyboard } from '@/platform/keyboard';
+import { useKeyboardShown } from '../inputs/useKeyboard';
 import { spacing } from '../theme/spacing';
 import { Button, type ButtonProps } from './Button';
 
@@ -21,10 +20,9 @@ export function FloatingButton({
   ...props
 }: FloatingButtonProps) {
   const insets = useSafeAreaInsets();
-  const [keyboardIsVisible, setKeyboardIsVisible] = useState(false);
-  useEffect(() => keyboard.onChange(setKeyboardIsVisible), []);
+  const isKeyboardShown = useKeyboardShown();
 
-  if (hidden || (disableOnKeyboard && keyboardIsVisible)) return null;
+  if (hidden || (disableOnKeyboard && isKeyboardShown)) return null;
   return (
     <Button {...props} style={[styles.floating, style, { bottom: includeSafeArea ? insets.bottom : 0 }]} />
   );

@@ -84,5 +84,12 @@ const styles = StyleSheet.create({
   mark: { width: 20, height: 20, borderRadius: 10, borderWidth: 2 },
   item: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: 30, paddingRight: 24, gap: 30 },
   texts: { flex: 1, justifyContent: 'center' },
-  action: { minWidth: 100, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
+  // As high as the row, in browsers too: they put a view around each part that the row can stop at.
+  action: {
+    flexGrow: 1,
+    minWidth: 100,
+    paddingHorizontal: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

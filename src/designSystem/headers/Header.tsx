@@ -35,6 +35,8 @@ export type HeaderProps = {
   styleRightButtonContainer?: StyleProp<ViewStyle>;
   styleRightButton?: StyleProp<ViewStyle>;
   isSafeAreaView?: boolean;
+  /** The status bar lies on a light ground above the bar, and not on the bar's own colour. */
+  isBelowLightGround?: boolean;
   safeAreaViewContainer?: StyleProp<ViewStyle>;
   forceInset?: ForceInset;
 };
@@ -61,7 +63,7 @@ const createStyles = ({ colors }: Theme) =>
 export const Header = withThemeAndRef(createStyles, (props: HeaderProps & Themed<typeof createStyles>) => {
   const { ref, textTitle, titleContent, leftButtonContent, onPressLeftButton, styles, theme } = props;
   const barStyle = StyleSheet.flatten([styles.bar, props.styleContainer]);
-  useStatusBar(String(barStyle.backgroundColor));
+  useStatusBar(String(barStyle.backgroundColor), !props.isBelowLightGround);
   const white = theme.colors.operation_text_01;
 
   const bar = (

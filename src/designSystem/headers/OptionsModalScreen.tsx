@@ -50,6 +50,7 @@ export const OptionsModalScreen = withTheme(
         <Header
           ref={header}
           isSafeAreaView={!isIos}
+          isBelowLightGround={isIos && theme.themeName === 'light'}
           styleContainer={isIos && styles.iosBar}
           leftButtonContent={<HeaderBackButton />}
           leftButtonA11y={{ accessibilityLabel: translate('global.buttons.back') }}

@@ -17,10 +17,10 @@ function useIsInView(): boolean {
   return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
 }
 
-/** Gives the status bar white signs on this colour, whenever the screen comes into view. */
-export function useStatusBar(backgroundColor: string): void {
+/** Gives the status bar this colour and signs that stand out, white unless told, whenever the screen comes into view. */
+export function useStatusBar(backgroundColor: string, light = true): void {
   const isInView = useIsInView();
   useEffect(() => {
-    if (isInView) statusBar.set({ backgroundColor, light: true });
-  }, [isInView, backgroundColor]);
+    if (isInView) statusBar.set({ backgroundColor, light });
+  }, [isInView, backgroundColor, light]);
 }

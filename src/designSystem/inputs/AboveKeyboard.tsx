@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { isIos } from '@/platform/device';
+import { useKeyboardRoom } from './useKeyboard';
 
 type Props = { children: ReactNode; androidOffset?: number };
 
@@ -8,7 +9,7 @@ type Props = { children: ReactNode; androidOffset?: number };
 export const AboveKeyboard = ({ children, androidOffset = 0 }: Props) => (
   <KeyboardAvoidingView
     style={styles.fill}
-    behavior={isIos ? 'padding' : 'height'}
+    {...useKeyboardRoom()}
     keyboardVerticalOffset={isIos ? 25 : androidOffset}
   >
     {children}

@@ -1,7 +1,5 @@
-import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { isIos } from '@/platform/device';
-import { keyboard } from '@/platform/keyboard';
 import { Overlay } from '../panels/Overlay';
 import type { Theme } from '../theme/types';
 import { type Themed, withTheme } from '../theme/withTheme';
@@ -9,6 +7,7 @@ import { fonts } from '../typography/fonts';
 import { H15, H17 } from '../typography/text';
 import { drawnTextStyle } from '../typography/textStyle';
 import { fieldStyle } from './fieldStyle';
+import { useKeyboardShown } from './useKeyboard';
 
 export type DialogInputProps = {
   isVisible: boolean;
@@ -55,8 +54,7 @@ const createStyles = ({ colors }: Theme) =>
 export const DialogInput = withTheme(
   createStyles,
   ({ styles, theme, ...props }: DialogInputProps & Themed<typeof createStyles>) => {
-    const [isKeyboardShown, setKeyboardShown] = useState(false);
-    useEffect(() => keyboard.onChange(setKeyboardShown), []);
+    const isKeyboardShown = useKeyboardShown();
     const { text_01, text_02, primary_01 } = theme.colors;
 
     return (

@@ -11,7 +11,8 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { backButton } from '@/platform/backButton';
-import { animatesNatively, isIos, windowSize } from '@/platform/device';
+import { animatesNatively, windowSize } from '@/platform/device';
+import { useKeyboardRoom } from '../inputs/useKeyboard';
 import { useTheme } from '../theme/ThemeContext';
 import { Blur } from './Blur';
 import { Portal } from './Portal';
@@ -105,6 +106,7 @@ function Dialog({
   const frame = useRef<View>(null);
   const [height, setHeight] = useState(() => windowSize().height);
   const { top } = useSafeAreaInsets();
+  const keyboardRoom = useKeyboardRoom();
   // A finger would stop a panel on its way out, and it would stay.
   const swipe = useSwipeDown({ progress, height, canSwipe, onSwipeDown: isOpen ? onSwipeDown : undefined });
   useDialogFocus(frame, onEscape);
@@ -133,7 +135,7 @@ function Dialog({
         />
       </Animated.View>
       <KeyboardAvoidingView
-        behavior={isIos ? 'padding' : 'height'}
+        {...keyboardRoom}
         pointerEvents="box-none"
         style={[
           styles.area,

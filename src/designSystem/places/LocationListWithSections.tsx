@@ -1,4 +1,6 @@
-import { SectionList, StyleSheet, Text } from 'react-native';
+import { SectionList, StyleSheet } from 'react-native';
+import { lightTheme } from '../theme/lightTheme';
+import { H14 } from '../typography/text';
 import { LocationListItem } from './LocationListItem';
 import { sampleStations } from './sampleStations';
 
@@ -10,7 +12,11 @@ export const LocationListWithSections = () => (
     testID="routeplanner.locations.list"
     sections={sections}
     keyExtractor={({ id }, position) => id + position}
-    renderSectionHeader={({ section }) => <Text style={styles.header}>{section.title}</Text>}
+    renderSectionHeader={({ section }) => (
+      <H14 color={lightTheme.colors.text_01} style={styles.header}>
+        {section.title}
+      </H14>
+    )}
     renderItem={({ item }) => <LocationListItem title={item.name} iconName="STATION" onSelect={() => {}} />}
   />
 );

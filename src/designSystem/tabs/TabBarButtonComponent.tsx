@@ -25,7 +25,8 @@ const largestTitleScale = Math.min(1.3, windowSize().width / 280);
 const createStyles = ({ colors }: Theme) =>
   StyleSheet.create({
     share: { flex: 1, marginTop: 4 },
-    button: { flex: 1, alignItems: 'center' },
+    // Not `flex`: on phones it has no height where the bar has none of its own.
+    button: { flexGrow: 1, alignItems: 'center' },
     iconBox: { width: 21, height: 21, marginTop: 12, alignItems: 'center', justifyContent: 'center' },
     badge: { backgroundColor: colors.interactive_03 },
     title: { marginTop: 6, textAlign: 'center' },

@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Provider } from 'react-redux';
 import { covered } from '@/designSystem/panels/covered';
 import { roleInBrowser } from '@/services/accessibility';
-import { useAppSelector } from '@/store/hooks';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { Freeze } from './Freeze';
 import { useScreenFocus } from './useScreenFocus';
 import { getOpenRoutes, getVisibleRoutes } from './visibleRoutes';
@@ -35,7 +36,10 @@ export function RouteLayout({ route, isScreen, children }: RouteLayoutProps) {
 
   return (
     <View ref={frame} style={styles.fill} {...(isScreen && roleInBrowser('main'))} {...covered(!isOpen)}>
-      <Freeze isFrozen={hasLeft && !isVisible}>{children}</Freeze>
+      <Freeze isFrozen={hasLeft && !isVisible}>
+        {/* It listens to the store by a layout effect, so that a frozen screen hears nothing until it is back. */}
+        <Provider store={useAppStore()}>{children}</Provider>
+      </Freeze>
     </View>
   );
 }

@@ -42,7 +42,12 @@ const ANDROID_NOTIFICATIONS = {
 };
 const onAndroid: Haptics = {
   impact: (strength) => quietly(performAndroidHapticsAsync(ANDROID_IMPACTS[strength])),
-  notification: (kind) => quietly(performAndroidHapticsAsync(ANDROID_NOTIFICATIONS[kind])),
+  notification: (kind) =>
+    quietly(
+      performAndroidHapticsAsync(ANDROID_NOTIFICATIONS[kind])
+        // Before Android 11 there is no feedback of its own for a success or a failure.
+        .catch(() => performAndroidHapticsAsync(AndroidHaptics.Long_Press)),
+    ),
   selection: () => onAndroid.impact('light'),
 };
 

@@ -1,9 +1,12 @@
+import { debugLog } from '@/utils/debugLog';
 import { links } from '../links';
 import type { Installation } from './types';
 
 export const installation: Installation = {
   keep: () => {},
   update: async (storePage) => {
-    if (storePage && (await links.canOpen(storePage))) await links.open(storePage);
+    // Opened unasked: an iPhone says no to `itms-apps:`, as to all that app.json does not list, and opens it.
+    if (storePage)
+      await links.open(storePage).catch((failure) => debugLog.warn('The store did not open.', failure));
   },
 };

@@ -1,8 +1,9 @@
 import { uuid } from 'expo-modules-core';
-import * as Keychain from 'expo-secure-store';
 import { createMMKV, deleteMMKV, existsMMKV, type MMKV } from 'react-native-mmkv';
 import { oneAtATime } from '@/utils/oneAtATime';
-import { keychain } from '../secureStore/keychain';
+import { isAndroid } from '../device';
+import { secureStore } from '../secureStore';
+import { changeService, forgetRefusals, isRefusedForGood } from '../secureStore/refusals';
 import type { Storage } from './types';
 
 const ID = 'encrypted';
@@ -10,13 +11,34 @@ const PLAIN_ID = 'mmkv.default';
 const KEY_NAME = 'storageKey';
 
 /** Fails when the phone can't be asked now: the key may still be there, and with it all that it opens. */
+async function findKey(): Promise<string | null> {
+  try {
+    const key = await secureStore.get(KEY_NAME);
+    forgetRefusals();
+    return key;
+  } catch (failure) {
+    if (isRefusedForGood()) return null;
+    throw failure;
+  }
+}
+
+async function keep(key: string): Promise<void> {
+  try {
+    await secureStore.set(KEY_NAME, key);
+  } catch (failure) {
+    if (!isAndroid || !isRefusedForGood()) throw failure;
+    changeService();
+    await secureStore.set(KEY_NAME, key);
+  }
+}
+
 async function findOrMakeKey(): Promise<string> {
-  const known = await Keychain.getItemAsync(KEY_NAME, keychain);
+  const known = await findKey();
   if (known) return known;
   // Texts under a lost key (a backup brought to another phone) are lost too.
   if (existsMMKV(ID)) deleteMMKV(ID);
   const made = uuid.v4().replaceAll('-', '');
-  await Keychain.setItemAsync(KEY_NAME, made, keychain);
+  await keep(made);
   return made;
 }
 

@@ -5,6 +5,7 @@ export type Texts = {
   /**
    * Null when there is none, or none that can ever be deciphered. Fails when it can't be read now: the text
    * may well be there, so ask again later and don't write over it.
+   * A phone fails for good where it can't decipher a secret, and nobody can tell the one from the other.
    */
   get(key: string): Promise<string | null>;
   set(key: string, text: string): Promise<void>;

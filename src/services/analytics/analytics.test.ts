@@ -1,4 +1,5 @@
 import { isTagAnalyticsEnabled } from '@/config/settings';
+import { debugLog } from '@/utils/debugLog';
 import { eventTracking, eventTrackingNew, initUser, logLocation } from './analytics';
 import { analyticsService } from './analyticsService';
 import { Events } from './events';
@@ -26,6 +27,15 @@ test('details are sent as texts, and an empty text without any', () => {
     [Events.PurchaseStatusRetry, { status: '3', paid: 'false', code: 'null', track: 'undefined' }],
     [Events.TripSwap, ''],
   ]);
+});
+
+test('a service that throws does no harm to what is counted', () => {
+  const warn = jest.spyOn(debugLog, 'warn').mockImplementation(() => {});
+  service.logEvent.mockImplementationOnce(() => {
+    throw new Error('not ready');
+  });
+  eventTracking(Events.RoutePlanner);
+  expect(warn).toHaveBeenCalledTimes(1);
 });
 
 test('nothing is sent while events are switched off or without the consent it needs', () => {

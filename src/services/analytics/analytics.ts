@@ -1,4 +1,5 @@
 import { isTagAnalyticsEnabled } from '@/config/settings';
+import { quietly } from '../quietly';
 import { analyticsService } from './analyticsService';
 import type { EventTag } from './events';
 import { Gender } from './types';
@@ -9,7 +10,7 @@ type EventDetails = Record<string, string | number | boolean | null | undefined>
 export function eventTracking(tag: EventTag | undefined, details: EventDetails = {}): void {
   if (!isTagAnalyticsEnabled() || !tag) return;
   const texts = Object.entries(details).map(([name, value]) => [name, String(value)]);
-  analyticsService.logEvent(tag, texts.length > 0 ? Object.fromEntries(texts) : '');
+  quietly(() => analyticsService.logEvent(tag, texts.length > 0 ? Object.fromEntries(texts) : ''));
 }
 
 export type AnalyticsEvent = { eventName: EventTag; details?: EventDetails };

@@ -1,6 +1,7 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList } from 'react-native';
 import { ErrorScreen } from '@/designSystem';
 import { LocationListItem } from '@/designSystem/places/LocationListItem';
+import { useListEnd } from '@/designSystem/places/useListEnd';
 import { translate } from '@/i18n/translate';
 import { useResultsAnnouncement } from '@/services/accessibility';
 import type { TicketingLocation } from '../records';
@@ -11,6 +12,7 @@ type Props = { locations: readonly TicketingLocation[]; onSelect: (location: Tic
 /** The stations that a search has found. */
 export function TicketLocationList({ locations, onSelect }: Props) {
   useResultsAnnouncement(locations);
+  const listEnd = useListEnd();
   if (locations.length === 0) return <ErrorScreen message={translate('tickets.noLocationsFound')} />;
   return (
     <FlatList
@@ -25,9 +27,7 @@ export function TicketLocationList({ locations, onSelect }: Props) {
       )}
       initialNumToRender={25}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.content}
+      {...listEnd}
     />
   );
 }
-
-const styles = StyleSheet.create({ content: { paddingBottom: 20 } });

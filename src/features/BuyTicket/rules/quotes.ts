@@ -1,4 +1,5 @@
 import { type Instant, readDate } from '@/utils/dates/date';
+import { byText } from '@/utils/text';
 import type {
   ItineraryType,
   OtherProductQuote,
@@ -25,8 +26,7 @@ export const noClassRelatedIds: readonly string[] = [
 
 export const isCarPark = ({ product }: OtherProductQuote) => product.type === 'STALLO_TICKET';
 
-export const byProductName = (one: OtherProductQuote, other: OtherProductQuote) =>
-  one.product.name.localeCompare(other.product.name);
+export const byProductName = byText<OtherProductQuote>(({ product }) => product.name);
 
 /** `today` is the day's first moment. */
 export const isForPastDay = ({ travelDate }: Quote, today: Instant) =>

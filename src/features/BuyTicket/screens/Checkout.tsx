@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   cancel: { marginLeft: 6, marginRight: spacing['spacing-02'] },
   side: { flex: 1, alignItems: 'flex-start' },
   // As wide as its words: the sides share the rest.
-  centred: { flexGrow: 0, flexBasis: 'auto', marginLeft: 0 },
+  centred: { flex: 0, flexBasis: 'auto', marginLeft: 0 },
 });

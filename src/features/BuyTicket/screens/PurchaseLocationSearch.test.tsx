@@ -1,5 +1,6 @@
 import { salesLocation } from '@catalogue/examples/quotes';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { stationsAmong } from '@/features/Stations/rules/stationList';
 import { stationFetchSuccess } from '@/features/Stations/state/actions';
@@ -18,6 +19,10 @@ jest.mock('@react-navigation/native', () => ({
 beforeEach(() => jest.useFakeTimers());
 
 const setLocation = jest.fn();
+const metrics = {
+  frame: { x: 0, y: 0, width: 400, height: 800 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
 
 test.each([
   [undefined, { params: { searchType: 'DESTINATION', setLocation, popNumberOfScreens: 2 } }],
@@ -35,7 +40,9 @@ test.each([
   );
   render(
     <Provider store={store}>
-      <PurchaseLocationSearch navigation={navigation} />
+      <SafeAreaProvider initialMetrics={metrics}>
+        <PurchaseLocationSearch navigation={navigation} />
+      </SafeAreaProvider>
     </Provider>,
   );
 

@@ -3,6 +3,7 @@ import { hasAccount, hasTicketing } from '@/config/featuresOfThisRun';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import type { RootState } from '@/store/state';
 import { type Instant, startOfToday } from '@/utils/dates/date';
+import { byText } from '@/utils/text';
 
 /* What the slice holds. What is bought, and for how much, is worked out in basketSelectors.ts. */
 
@@ -60,7 +61,7 @@ export const getFetchingQuotesForOtherProductsFailed = (state: RootState) =>
 
 export const getStalloLocations = (state: RootState) => state.purchase.stalloLocations;
 export const stalloLocationsAlphabetical = createSelector(getStalloLocations, (carParks) =>
-  [...carParks].sort((one, other) => one.name.localeCompare(other.name)),
+  [...carParks].sort(byText(({ name }) => name)),
 );
 export const getIsFetchingStalloLocations = (state: RootState) => state.purchase.isFetchingStalloLocations;
 export const getFetchingStalloLocationsFailed = (state: RootState) =>

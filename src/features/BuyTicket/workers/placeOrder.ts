@@ -33,6 +33,7 @@ import { TicketingRoutes } from '@/navigation/routeNames';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { showToast } from '@/store/app/actions';
 import { saveIfLasting } from '@/store/saveNow';
+import { needsPayment } from '../rules/order';
 import {
   checkoutFailure,
   checkoutPending,
@@ -64,7 +65,9 @@ function* outcomeOf(request: Action, isOutcome: (action: Action) => boolean) {
  */
 function* giveUp({ id: orderId }: Order, reason?: string) {
   const order = yield* askOrder(orderId);
-  if (order && isOrderPending(order)) yield* outcomeOf(cancelOrder({ orderId }), cancellingIsAnswered);
+  // One without an answer was found on the traveller's list, and may be another device's.
+  if (order?.orderedAt && isOrderPending(order))
+    yield* outcomeOf(cancelOrder({ orderId }), cancellingIsAnswered);
   if (!isOrderReady(yield* select(getOrderByOrderId, orderId))) throw checkoutError(reason);
   yield* put(leaveOrderOpen({ orderId }));
 }
@@ -92,7 +95,7 @@ function* pay(order: Order, cardDetails?: CardDetails) {
   else yield* giveUp(order);
 }
 
-/** Nothing is left to pay: it was free, or the vouchers' page has taken the money. */
+/** Nothing is left to pay: it was free, or is paid already, as on the vouchers' page. */
 function* completeOrder({ order, usageAgreements }: ReturnType<typeof createOrderSuccess>['payload']) {
   yield* put(checkoutSuccess({ order }));
   yield* put(completePurchase());
@@ -107,8 +110,11 @@ function* completeOrder({ order, usageAgreements }: ReturnType<typeof createOrde
   yield* put(reset([{ routeName: 'App' }, { routeName: TicketingRoutes.PurchaseStatus, params }]));
 }
 
-/** Orders the basket, and hands the order to the payment. It throws only when nothing was paid. */
-export function* placeOrderSaga(isPaymentNeeded: boolean, cardDetails?: CardDetails) {
+/**
+ * Orders the basket, for what the button says, and hands the order to the payment. What that takes is the order's own
+ * price, which may be lower. It throws only when nothing was paid.
+ */
+export function* placeOrderSaga(cost: number, cardDetails?: CardDetails) {
   yield* put(checkoutPending());
   triggerHaptic(HapticEvents.SALES_START_PAYMENT);
   yield* put(navigate(TicketingRoutes.PaymentProcessing));
@@ -121,5 +127,6 @@ export function* placeOrderSaga(isPaymentNeeded: boolean, cardDetails?: CardDeta
   }
   if (!createOrderSuccess.match(outcome)) return;
   const { order, usageAgreements } = outcome.payload;
-  yield* isPaymentNeeded && !usageAgreements ? pay(order, cardDetails) : completeOrder(outcome.payload);
+  const isPaid = usageAgreements || isOrderReady(order) || !needsPayment(order.price?.amount ?? cost);
+  yield* isPaid ? completeOrder(outcome.payload) : pay(order, cardDetails);
 }

@@ -16,7 +16,7 @@ const pictures = {
 
 /** Travellers on a platform; the city behind them slides into place once. */
 export function HomeBanner() {
-  const { themeName, colors } = useTheme();
+  const { themeName } = useTheme();
   const { width } = useWindowSize();
   const { city, people } = pictures[themeName];
   const size = { width, height: width / 2.68 };
@@ -34,11 +34,7 @@ export function HomeBanner() {
   }, [translateX]);
 
   return (
-    <View
-      style={[styles.banner, size, { backgroundColor: colors.top_navigation_ui_01 }]}
-      accessibilityIgnoresInvertColors
-      aria-hidden
-    >
+    <View style={[styles.banner, size]} accessibilityIgnoresInvertColors aria-hidden>
       <Animated.Image
         source={city}
         resizeMode="contain"

@@ -33,11 +33,12 @@ const createStyles = ({ colors }: Theme) =>
   StyleSheet.create({
     screen: { flex: 1, backgroundColor: colors.ui_01 },
     statusStrip: { minHeight: 4 },
+    // One colour behind them all: phones round the edges of texts and views apart, and white would shine through.
+    head: { backgroundColor: colors.top_navigation_ui_01 },
     title: {
       paddingHorizontal: spacing['spacing-05'],
       paddingTop: spacing['spacing-02'],
       paddingBottom: spacing['spacing-04'],
-      backgroundColor: colors.top_navigation_ui_01,
     },
   });
 
@@ -82,23 +83,25 @@ function HomeSearchAndTouchTable({ navigation, styles }: Props) {
 
   return (
     <ScrollView scrollEnabled={!isTableTouched} bounces={false} showsVerticalScrollIndicator={false}>
-      {/* Large texts need its room. */}
-      {fontMultiplierIsBelowThreshold(1.5) && <HomeBanner />}
-      <H20
-        fontFamily={fonts.medium}
-        style={styles.title}
-        maxFontSizeMultiplier={1.5}
-        accessibilityRole="header"
-      >
-        {translate('home.searchPlaceholder')}
-      </H20>
-      <SearchBox
-        departure={departure}
-        destination={destination}
-        departureRef={departureField}
-        onSearchTrips={(end) => openSearch(end, { closeOnSelect: true })}
-        onChange={swapEnds}
-      />
+      <View style={styles.head}>
+        {/* Large texts need its room. */}
+        {fontMultiplierIsBelowThreshold(1.5) && <HomeBanner />}
+        <H20
+          fontFamily={fonts.medium}
+          style={styles.title}
+          maxFontSizeMultiplier={1.5}
+          accessibilityRole="header"
+        >
+          {translate('home.searchPlaceholder')}
+        </H20>
+        <SearchBox
+          departure={departure}
+          destination={destination}
+          departureRef={departureField}
+          onSearchTrips={(end) => openSearch(end, { closeOnSelect: true })}
+          onChange={swapEnds}
+        />
+      </View>
       <RoutePlannerOptionsRow isForNextSearch onPress={openTravelOptions} />
       <AddLocationRow onPress={onAdd} />
       <TouchTable

@@ -7,8 +7,7 @@ type Notice =
   | 'payments.errors.expiredPaymentMethods'
   | 'payments.continuePaymentErrorAlert'
   | 'purchases.cancelOrderAlert'
-  | 'purchases.cancelOrderFailedAlert'
-  | 'purchases.cancelOrderUpdateFailedAlert';
+  | 'purchases.cancelOrderFailedAlert';
 
 /** An alert with one button. It settles once it is closed. */
 export const tell = (notice: Notice, { button = translate('global.buttons.ok'), cancelable = true } = {}) =>
@@ -18,6 +17,9 @@ export const tell = (notice: Notice, { button = translate('global.buttons.ok'), 
     [{ text: button, value: 'continue' }],
     { cancelable },
   );
+
+export const tellOffline = () =>
+  AlertPromise(translate('global.errors.connectionUnavailable'), undefined, [], { cancelable: true });
 
 /** On the payment's own screens, and in a list of purchases. */
 const cancellingChoices = {

@@ -1,14 +1,15 @@
 import { isAnyOf } from '@reduxjs/toolkit';
-import { call, put, select, take } from 'typed-redux-saga';
+import { put, select, take } from 'typed-redux-saga';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
-import { isOrderPending } from '@/features/Purchases/rules/orderStatus';
+import { isUnanswered } from '@/errors/isUnanswered';
+import { isOrderCanceled, isOrderPending } from '@/features/Purchases/rules/orderStatus';
 import {
   cancelOrder,
   cancelOrderFailure,
   cancelOrderSuccess,
 } from '@/features/Purchases/state/purchases/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
-import { tell } from '../effects/alerts';
+import { tell, tellOffline } from '../effects/alerts';
 import type { Payment } from '../records';
 import { isChargedAtOnce } from '../rules/paymentProducts';
 import { isPaymentCancellable } from '../rules/paymentStatus';
@@ -42,18 +43,20 @@ function* isSurelyUnpaid(payment: Payment | null) {
 function* cancelIfUnpaid({ paymentId, orderId }: Request) {
   const payment = yield* syncPaymentSaga(syncPayment({ id: paymentId }));
   const order = yield* askOrder(orderId);
-  if (!order) return 'kept';
-  if (!(yield* isSurelyUnpaid(payment)) || !isOrderPending(order)) return 'keptAndRefreshed';
+  if (!order) return 'unanswered';
+  if (!(yield* isSurelyUnpaid(payment))) return 'kept';
+  if (isOrderCanceled(order)) return 'cancelled';
+  if (!isOrderPending(order)) return 'kept';
   yield* put(cancelOrder({ orderId }));
   const outcome = yield* take(isAnyOf(cancelOrderSuccess, cancelOrderFailure));
-  return cancelOrderSuccess.match(outcome) ? 'cancelled' : 'failed';
+  if (cancelOrderSuccess.match(outcome)) return 'cancelled';
+  return isUnanswered(outcome.payload.error) ? 'unanswered' : 'failed';
 }
 
 const notices = {
   cancelled: 'purchases.cancelOrderAlert',
+  kept: 'purchases.cancelOrderFailedAlert',
   failed: 'purchases.cancelOrderFailedAlert',
-  keptAndRefreshed: 'purchases.cancelOrderFailedAlert',
-  kept: 'purchases.cancelOrderUpdateFailedAlert',
 } as const;
 
 export function* cancelPaymentSaga({ payload }: ReturnType<typeof cancelPayment>) {
@@ -61,13 +64,14 @@ export function* cancelPaymentSaga({ payload }: ReturnType<typeof cancelPayment>
   yield* put(cancelPaymentPending());
   const attempt = cancelIfUnpaid(payload);
   const outcome = yield* showLoading || cancelledOnReceivable ? whileLoading(attempt) : attempt;
-  const hasFailed = outcome === 'failed';
-
-  if (hasFailed && !cancelledOnReceivable) yield* call(() => tell('payments.errors.paymentFailed'));
   // Without a message: the checkout would take one for its own failure to load the ways to pay.
-  yield* put(hasFailed ? cancelPaymentFailure('') : cancelPaymentSuccess());
+  const isSettled = outcome === 'cancelled' || outcome === 'kept';
+  yield* put(isSettled ? cancelPaymentSuccess() : cancelPaymentFailure(''));
 
-  if (cancelledOnReceivable) void tell(notices[outcome]);
-  else if (outcome === 'kept' || outcome === 'keptAndRefreshed') yield* put(leaveOrderOpen({ orderId }));
-  else yield* moveOnTo(TicketingRoutes.Checkout);
+  if (!cancelledOnReceivable) {
+    // What is not cancelled may still be paid: no way leads from it to a second payment.
+    if (outcome === 'cancelled') yield* moveOnTo(TicketingRoutes.Checkout);
+    else yield* put(leaveOrderOpen({ orderId }));
+  } else if (outcome === 'unanswered') void tellOffline();
+  else void tell(notices[outcome]);
 }

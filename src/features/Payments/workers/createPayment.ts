@@ -94,11 +94,10 @@ function* rememberNewMethod(answer: CreatePaymentResponse, user: User) {
     );
 }
 
-function* tellOfFailure(error: OrvelError) {
+/** Its order is given up, so that is not said to be placed. */
+function* tellOfFailure() {
   yield* call(() => tell('payments.errors.paymentFailed'));
-  const key =
-    error.category === INITIALISATION_ERROR ? 'payments.errors.onCreate' : 'payments.errors.undefined';
-  yield* put(showToast({ text: translate(key) }));
+  yield* put(showToast({ text: translate('payments.errors.undefined') }));
 }
 
 /** Pays the current order. It is a failure only where it is certain that nothing was taken. */
@@ -126,7 +125,7 @@ export function* createPaymentSaga({ payload }: ReturnType<typeof createPayment>
       yield* put(createPaymentUnanswered(error));
       return;
     }
-    yield* tellOfFailure(error);
+    yield* tellOfFailure();
     yield* put(createPaymentFailure(error));
   }
 }

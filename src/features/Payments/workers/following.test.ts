@@ -27,7 +27,7 @@ import { answer } from '../../../../sandbox/answer';
 import { allPayments, endPayment, type Payment } from '../../../../sandbox/payments/ledger';
 import { testCards } from '../../../../sandbox/payments/testCards';
 import { allOrders, cancel } from '../../../../sandbox/sales/orderBook';
-import { setSituations } from '../../../../sandbox/situations';
+import { type Situations, setSituations } from '../../../../sandbox/situations';
 import * as rules from '../rules/savedMethods';
 import * as actions from '../state/actions';
 import { getMySavedPaymentMethodsListData, getSelectedPaymentMethod } from '../state/methodSelectors';
@@ -235,14 +235,22 @@ describe('cancelling', () => {
     },
   );
 
-  test('a cancellation that fails is told, and leaves a checkout that can be used', async () => {
-    network.intercept = ({ body }) =>
-      body.includes('cancelOrder') ? Promise.reject(new Error()) : undefined;
-    await send(tab, actions.cancelPayment(ids()));
-    await answerAlert('Payment failure');
-    expect(route()).toBe('Checkout');
-    expect(tab.getState().payments).toMatchObject({ isLoading: false, error: '' });
-  });
+  test.each<[string, Partial<Situations>, string]>([
+    ['whose order is ready by then', { orderCancellation: 'tooLate' }, 'READY'],
+    ['that is refused', { change: 'badRequest' }, 'PENDING'],
+  ])(
+    'a cancellation %s ends on the status of the order, not on its checkout',
+    async (_, situation, status) => {
+      setSituations(situation);
+      await send(tab, actions.cancelPayment(ids()), 1000);
+      expect([route(), open, getCurrentOrder(tab.getState())?.status]).toEqual([
+        'PurchaseStatus',
+        [],
+        status,
+      ]);
+      expect(tab.getState().payments).toMatchObject({ isLoading: false, error: '' });
+    },
+  );
 
   test('a cancellation whose answer is lost is heard of, and its payment leads to no page', async () => {
     network.intercept = ({ body }) => {
@@ -251,23 +259,35 @@ describe('cancelling', () => {
       return never();
     };
     await send(tab, actions.cancelPayment(ids()), 60_000);
-    await answerAlert('Payment failure');
+    expect([route(), open]).toEqual(['Checkout', []]);
     await send(tab, reset([{ routeName: 'App' }]), 1000);
     expect([cancellations(), getOrders(tab.getState())[0]?.status]).toEqual([[1], 'CANCELED']);
     await send(tab, actions.continuePayment(ids()), 30_000);
     expect(route()).toBe('PurchaseStatus');
   });
 
-  test.each([
-    ['REDIRECTED', 'Order Cancelled', 1],
-    ['CAPTURED', 'Failed to cancel order', 0],
-  ])('from the purchases, %s ends in an alert alone', async (status, title, times) => {
-    Object.assign(latest(), { status });
-    tab.dispatch(navigate('PurchasesOverview'));
-    await send(tab, actions.cancelPayment({ ...ids(), cancelledOnReceivable: true }));
-    await answerAlert(title, 'Ok');
-    expect([route(), cancellations()]).toEqual(['PurchasesOverview', [times]]);
-  });
+  test.each<[Payment['status'], Partial<Situations>, string, number]>([
+    ['REDIRECTED', {}, 'Order Cancelled', 1],
+    ['REDIRECTED', { change: 'answerLost' }, 'Order Cancelled', 1],
+    ['REDIRECTED', { orderCancellation: 'tooLate' }, 'Failed to cancel order', 1],
+    ['CAPTURED', {}, 'Failed to cancel order', 0],
+    [
+      'REDIRECTED',
+      { services: { sales: 'unreachable', payments: 'unreachable' } },
+      'No internet connection',
+      0,
+    ],
+  ])(
+    'from the purchases, %s in the situation %j ends in an alert alone',
+    async (status, now, title, times) => {
+      Object.assign(latest(), { status });
+      setSituations(now);
+      tab.dispatch(navigate('PurchasesOverview'));
+      await send(tab, actions.cancelPayment({ ...ids(), cancelledOnReceivable: true }));
+      await answerAlert(title, 'Ok');
+      expect([route(), cancellations()]).toEqual(['PurchasesOverview', [times]]);
+    },
+  );
 });
 
 describe('a bank app', () => {

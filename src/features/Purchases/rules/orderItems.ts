@@ -1,5 +1,6 @@
 import { priceToString } from '@/i18n/price';
 import { toDateStringForShare } from '@/utils/dates/format';
+import { byText } from '@/utils/text';
 import type { Order, OrderItem } from '../records';
 
 type OrderItemGroup = { orderItem: OrderItem; amount: number };
@@ -19,7 +20,7 @@ export function filterOrderItemsByUserAndType(items: readonly OrderItem[]): Orde
     if (group) group.amount += 1;
     else groups.push({ orderItem: item, amount: 1 });
   }
-  return groups.sort((one, other) => one.orderItem.product.name.localeCompare(other.orderItem.product.name));
+  return groups.sort(byText(({ orderItem }) => orderItem.product.name));
 }
 
 const dayOrNull = (day?: string) => (day ? toDateStringForShare(day) : null);

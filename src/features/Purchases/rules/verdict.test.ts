@@ -40,7 +40,7 @@ test.each<[string, string | undefined, string]>([
   ['PENDING', 'REJECTED', `${refused} | address | retry`],
   ['PENDING', 'CANCELLED', `${refused} | address | retry`],
   ['CANCELED', 'REDIRECTED', `${refused} | address | retry`],
-  ['CANCELED', undefined, `${refused} | address | retry`],
+  ['CANCELED', undefined, perhapsUnpaid],
   ['TIMEDOUT', 'REJECTED_CAPTURE', `${refused} | support | retry`],
   ['REIMBURSE', 'REJECTED', `${refused} | support`],
   ['TIMEDOUT', 'CAPTURED', failedOrder],
@@ -77,7 +77,7 @@ test('a payment counts neither as a success nor as a failure while it is unknown
     undefined,
     undefined,
     'succeeded',
-    'failed',
+    undefined,
   ]);
 });
 

@@ -87,6 +87,7 @@ export function judgeOrder({ order, receivables, payment, freeTicket }: KnownOfO
     return { ...failure, paymentOutcome: 'succeeded' };
   }
 
+  if (isGivenUp && !payment) return orderFailedPerhapsUnpaid;
   if (meaning === 'rejected' || meaning === 'cancelled' || isGivenUp) return paymentFailed(order);
   if (isOrderFailed(order)) return order?.status === 'TIMEDOUT' ? orderFailedPerhapsUnpaid : orderFailed;
   if (meaning === 'refunded') return paymentFailed(order);

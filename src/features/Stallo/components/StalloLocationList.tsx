@@ -1,6 +1,7 @@
 import { useCallback, useLayoutEffect, useMemo } from 'react';
 import { SectionList } from 'react-native';
 import { ErrorScreen, IconKeys, Spinner } from '@/designSystem';
+import { useListEnd } from '@/designSystem/places/useListEnd';
 import { TicketsErrorView } from '@/features/BuyTicket/components/TicketsErrorView';
 import type { TicketingLocation } from '@/features/BuyTicket/records';
 import { filterAndSortTicketingLocations } from '@/features/BuyTicket/rules/locationSearch';
@@ -49,6 +50,7 @@ export function StalloLocationList({ filterText, onSelect }: Props) {
     [carParks, stored, departure],
   );
   useResultsAnnouncement(isLoading ? null : found);
+  const listEnd = useListEnd();
 
   if (isLoading) return <Spinner />;
   if (hasFailed) return <TicketsErrorView showRefetchButton onPress={load} />;
@@ -76,6 +78,7 @@ export function StalloLocationList({ filterText, onSelect }: Props) {
       stickySectionHeadersEnabled={false}
       initialNumToRender={25}
       keyboardShouldPersistTaps="handled"
+      {...listEnd}
     />
   );
 }

@@ -2,6 +2,7 @@ import type { Quote, TicketingLocation } from '@/features/BuyTicket/records';
 import { translate } from '@/i18n/translate';
 import type { DateInput } from '@/utils/dates/date';
 import { toUIDate } from '@/utils/dates/format';
+import { byText } from '@/utils/text';
 
 const isNamed = (name: string) => (carPark: TicketingLocation) =>
   carPark.name.toLocaleLowerCase() === name.toLocaleLowerCase();
@@ -31,4 +32,4 @@ export const getStalloAvailabilityText = ({ availableParkingSpots }: TicketingLo
     : undefined;
 
 export const sortStalloQuotesByName = (quotes: readonly Quote[]): Quote[] =>
-  [...quotes].sort((one, other) => one.product.name.localeCompare(other.product.name));
+  [...quotes].sort(byText(({ product }) => product.name));

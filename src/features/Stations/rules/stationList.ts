@@ -1,5 +1,6 @@
 import type { TicketingLocation } from '@/features/BuyTicket/records';
 import { metresBetween } from '@/utils/distance';
+import { byText } from '@/utils/text';
 import type { Station } from '../records';
 
 type Position = { latitude: number; longitude: number };
@@ -15,7 +16,7 @@ export const stationsAmong = (locations: readonly TicketingLocation[]): Station[
     }));
 
 export const sortedByName = (stations: readonly Station[]): Station[] =>
-  [...stations].sort((one, other) => one.name.localeCompare(other.name));
+  [...stations].sort(byText(({ name }) => name));
 
 /** Those whose place is known, in the same order. */
 export const withDistances = (stations: readonly Station[], from: Position): Station[] =>

@@ -2,6 +2,7 @@ import { PTO_CONSTANT } from '@/config/operator';
 import type { TravelClass } from '@/features/BuyTicket/records';
 import { linesOf } from '@/features/BuyTicket/rules/basket';
 import { filterByTravelClass } from '@/features/BuyTicket/rules/quotes';
+import { byText } from '@/utils/text';
 import type { TrivoVoucherBasketItem } from '../records';
 
 /** Two prices may look the same and be for different days: only the very same quote counts. */
@@ -13,8 +14,7 @@ const areAlike = (one: TrivoVoucherBasketItem, other: TrivoVoucherBasketItem) =>
   one.beneficary?.firstName === other.beneficary?.firstName &&
   one.beneficary?.lastName === other.beneficary?.lastName;
 
-export const byOfferedProduct = (one: TrivoVoucherBasketItem, other: TrivoVoucherBasketItem) =>
-  one.offer.product.name.localeCompare(other.offer.product.name);
+export const byOfferedProduct = byText<TrivoVoucherBasketItem>(({ offer }) => offer.product.name);
 
 /** A line for each quote and beneficiary, by the product's name. */
 export const groupTrivoBasketByUser = (basket: readonly TrivoVoucherBasketItem[]) =>

@@ -33,6 +33,8 @@ function takeOver(place: Texts) {
     writeMs: 1,
     canRead: true,
     canWrite: true,
+    /** What can't be read until it is written anew. */
+    damaged: new Set<string>(),
     /** For so many texts. */
     room: Number.POSITIVE_INFINITY,
   };
@@ -41,6 +43,7 @@ function takeOver(place: Texts) {
     const fits = text === undefined || disk.texts.has(key) || disk.texts.size < disk.room;
     if (!disk.canWrite || !fits) throw new Error('disk full');
     if (key.startsWith('root')) disk.written.push(key);
+    disk.damaged.delete(key);
     if (text === undefined) disk.texts.delete(key);
     else disk.texts.set(key, text);
   };
@@ -48,7 +51,7 @@ function takeOver(place: Texts) {
   jest.spyOn(place, 'remove').mockImplementation(change);
   jest.spyOn(place, 'get').mockImplementation(async (key) => {
     await delayPromise(disk.readMs);
-    if (!disk.canRead) throw new Error('locked');
+    if (!disk.canRead || disk.damaged.has(key)) throw new Error('locked');
     return disk.texts.get(key) ?? null;
   });
   if ('getAll' in place)
@@ -137,7 +140,6 @@ describe('the app', () => {
 
   test.each([
     ['the storage fails', () => Object.assign(disk, { canRead: false })],
-    ['the secure store fails', () => Object.assign(safe, { canRead: false })],
     ['the storage is slow', () => Object.assign(disk, { readMs: 30_000 })],
   ])('loses neither the saved tile nor a new one while %s', async (_, spoil) => {
     seed(withOldTile);
@@ -416,6 +418,68 @@ describe('a slice with an account', () => {
     safe.texts.set('deviceId', 'ID');
     expect((await start()).state()).toEqual(signedOut);
     expect([...safe.texts.keys()]).toEqual(['deviceId']);
+  });
+
+  describe('with a secret that the phone refuses', () => {
+    const name = 'root.account.token';
+    const refused = async () => {
+      await signedIn();
+      safe.damaged.add(name);
+      safe.written.length = 0;
+      return start();
+    };
+
+    test('has and saves all else, and touches no secret', async () => {
+      const tab = await refused();
+      expect(tab.state()).toMatchObject({ ...ada, token: null });
+      expect(await tab.change({ tickets: [{ id: 'b' }] })).toBe(true);
+      await pass(600_000);
+      expect((await start()).state()).toMatchObject({ user: 'ada', tickets: [{ id: 'b' }], token: null });
+      expect([safe.written, safe.texts.size]).toEqual([[], 1]);
+    });
+
+    test('gets it as soon as the phone gives it', async () => {
+      const tab = await refused();
+      safe.damaged.clear();
+      await pass(1000);
+      expect(tab.state()).toMatchObject(ada);
+    });
+
+    test.each<[string, Partial<Account>]>([
+      ['a new login', { token: 'second' }],
+      ['the login of somebody else', { ...signedOut, user: 'bo', token: 'his' }],
+      ['a logout', signedOut],
+    ])('takes %s for the newer word', async (_, change) => {
+      const tab = await refused();
+      expect(await tab.change(change)).toBe(true);
+      expect(safe.written).toEqual([name]);
+      expect([tab.state(), (await start()).state()]).toMatchObject([change, change]);
+    });
+
+    test('writes it anew from a record of before there were versions', async () => {
+      safe.damaged.add(name);
+      seed({ account: { user: 'ada', token: 'first' } });
+      for (const tab of [await start(), await start()]) expect(tab.state().token).toBe('first');
+      expect(disk.texts.get('root')).not.toContain('first');
+    });
+
+    test('killed before the record of a new login, keeps what there was', async () => {
+      const tab = await refused();
+      disk.canWrite = false;
+      await tab.change({ token: 'second', tickets: [{ id: 'b' }] });
+      await stopAll();
+      disk.canWrite = true;
+      expect((await start()).state()).toMatchObject({ ...ada, token: 'second' });
+    });
+
+    test('does not go on without one that it has had', async () => {
+      const tab = await signedIn();
+      safe.damaged.add(name);
+      expect(await tab.change({ tickets: [] })).toBe(false);
+      safe.damaged.clear();
+      await pass(3000);
+      expect(record().account.tickets).toEqual([]);
+    });
   });
 
   test('keeps the newer token when the restore is late, and gets its tickets', async () => {

@@ -18,7 +18,7 @@ const suspiciousMs = 30_000;
  */
 export function createSaver(store: Store, kept: KeptBySlice, report: (failure: unknown) => void) {
   const fields = listFields(kept, store.getState());
-  const read = savedRecord(fields, (name) => report(`${name} is damaged`));
+  const read = savedRecord(fields, report);
   const current = () => valuesOf(fields, (field) => valueIn(store.getState(), field));
 
   /** What the state and the record last had in common. */
@@ -33,8 +33,9 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
     store.dispatch(catchUp(bySlice(values)));
   }
 
-  async function step(): Promise<void> {
-    const { isMissing, values: saved, write } = await read(base);
+  /** Answers whether it has read all that is saved. */
+  async function step(): Promise<boolean> {
+    const { isMissing, hasAll, values: saved, write } = await read(base);
     const ours = current();
     const merged = merge({ base, ours, saved });
     // Until the write has worked, what the state has beyond the record stays a change of ours.
@@ -54,9 +55,12 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
 
     await write(merged);
     base = merged;
+    return hasAll;
   }
 
   let pauseMs = firstPauseMs;
+  /** Until a refused secret is asked for again: a phone may be busy at the start, and refuse a damaged one for good. */
+  let refusalMs = firstPauseMs;
   let retry: ReturnType<typeof setTimeout> | undefined;
   let alarm: ReturnType<typeof setTimeout> | undefined;
   let running = Promise.resolve(true);
@@ -68,8 +72,12 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
     if (!isStarted) return false;
     alarm = setTimeout(report, suspiciousMs, 'the storage does not answer');
     try {
-      await storage.exclusively(recordKey, step);
+      const hasAll = await storage.exclusively(recordKey, step);
       pauseMs = firstPauseMs;
+      if (!hasAll) {
+        retry = setTimeout(nextStep, refusalMs);
+        refusalMs *= 2;
+      }
       return true;
     } catch (failure) {
       report(failure);

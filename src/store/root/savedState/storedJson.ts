@@ -18,13 +18,16 @@ export type ReadTexts = ReadonlyMap<string, string | null>;
  * parsed again, answers with the same objects, and is not written again.
  */
 export function storedJson(place: Texts, key: string, onDamage: () => void) {
-  let known: { text: string | null; value?: Fields } = { text: null };
+  /** Undefined until it has been read or written. */
+  let known: { text: string | null; value?: Fields } | undefined;
 
   return {
+    isKnown: () => known !== undefined,
+
     /** Undefined when it is missing or damaged. Fails when it can't be read now. */
     async read(texts?: ReadTexts): Promise<Fields | undefined> {
       const text = texts?.get(key) ?? (await place.get(key));
-      if (text === known.text) return known.value;
+      if (known && text === known.text) return known.value;
       known = { text, value: text === null ? undefined : parseRecord(text) };
       if (text !== null && !known.value) onDamage();
       return known.value;
@@ -32,12 +35,12 @@ export function storedJson(place: Texts, key: string, onDamage: () => void) {
 
     async write(value: Fields): Promise<void> {
       const text = JSON.stringify(value);
-      if (text !== known.text) await place.set(key, text);
+      if (text !== known?.text) await place.set(key, text);
       known = { text, value };
     },
 
     async remove(): Promise<void> {
-      if (known.text !== null) await place.remove(key);
+      if (known?.text !== null) await place.remove(key);
       known = { text: null };
     },
   };

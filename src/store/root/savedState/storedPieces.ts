@@ -47,6 +47,8 @@ export function storedPieces(
   }
 
   return {
+    isKnown: list.isKnown,
+
     async read(texts?: ReadTexts): Promise<Fields | undefined> {
       const saved = await list.read(texts);
       if (!isRead) await readPieces(texts);

@@ -58,11 +58,7 @@ export function* logLocationSaga({ payload }: ReturnType<typeof setCurrentLocati
 }
 
 export function* logAnalyticsEventSaga({ payload }: ReturnType<typeof logAnalyticsEvent>) {
-  try {
-    eventTrackingNew(payload, yield* select(isOptInAnalytics));
-  } catch (failure) {
-    debugLog.warn('The event was not reported', failure);
-  }
+  eventTrackingNew(payload, yield* select(isOptInAnalytics));
 }
 
 export function* analyticsSaga() {

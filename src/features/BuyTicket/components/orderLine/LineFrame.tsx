@@ -40,12 +40,12 @@ export function LineFrame({ name, traveller, amount, total, remaining, action, c
         <H15
           fontFamily={fonts.bold}
           color={color}
-          style={[styles.amount, hasColumns && styles.atTheEnd]}
+          style={hasColumns && [styles.amount, styles.atTheEnd]}
           accessibilityLabel={translate('checkout.accessibility.quantity', { amount })}
         >
           {`x ${amount}`}
         </H15>
-        <View style={styles.price}>
+        <View style={hasColumns ? styles.price : styles.rest}>
           {total && <LinePrice price={total} isStruck={remaining !== undefined} />}
           {remaining && <LinePrice price={remaining} />}
         </View>
@@ -86,6 +86,7 @@ const styles = StyleSheet.create({
   wholeWidth: { width: '100%' },
   amount: { flex: 1 },
   price: { flex: 2 },
+  rest: { flexGrow: 1 },
   atTheEnd: { textAlign: 'right' },
   struck: { textDecorationLine: 'line-through', opacity: 0.85 },
   placeholder: { height: 104 },

@@ -12,13 +12,14 @@ import { EmptyTabContent } from '../EmptyTabContent';
 /** One list of the Purchases tab, or what stands in for it. */
 export function PurchasesTab({ activeTab, children }: PropsWithChildren<{ activeTab: PurchaseTabID }>) {
   const isSignedIn = useAppSelector(isAuthenticated);
-  // Tickets of an earlier run are there before the phone has told of its connection.
-  const canShow = useAppSelector(
-    (state) => getNetworkState(state) !== null || getReceivables(state).length > 0,
-  );
+  const hasTickets = useAppSelector((state) => getReceivables(state).length > 0);
+  const isConnectionKnown = useAppSelector((state) => getNetworkState(state) !== null);
 
-  if (!canShow) return <OfflineScreen />;
-  if (isSignedIn && hasTicketing()) return children;
+  // Tickets of an earlier run are there before the phone has told of its connection.
+  if (!isConnectionKnown && !hasTickets) return <OfflineScreen />;
+  // They are the traveller's own, even when the phone has lost the login: signing out removes them.
+  const canList = isSignedIn || (hasTickets && activeTab !== 'VOUCHERS');
+  if (canList && hasTicketing()) return children;
   return (
     <ScrollView tabIndex={0}>
       <EmptyTabContent activeTab={activeTab} showLoginMessage={!isSignedIn && hasAccount()} />

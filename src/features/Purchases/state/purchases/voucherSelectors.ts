@@ -3,6 +3,7 @@ import { ErrorTypes } from '@/errors/codes';
 import { findVoucherOf } from '@/features/Trivo/rules/basketItem';
 import type { RootState } from '@/store/state';
 import { startOfToday } from '@/utils/dates/date';
+import { byText } from '@/utils/text';
 import { getPurchasesReducer } from './selectors';
 
 export const getTrivoIVouchers = (state: RootState) => getPurchasesReducer(state).vouchersTrivoI;
@@ -24,7 +25,7 @@ export const hasGetTECStopsFailed = (state: RootState) =>
   getError(state)?.name === ErrorTypes.RP_SEARCH_TEC_STOPS_ERROR;
 export const tecStopAlphabetical = createSelector(
   getTECStops,
-  (answer) => answer && [...answer.tecStops].sort((one, other) => one.name.localeCompare(other.name)),
+  (answer) => answer && [...answer.tecStops].sort(byText(({ name }) => name)),
 );
 
 export const getSelectedTecDeparture = (state: RootState) => getPurchasesReducer(state).selectedTECDeparture;

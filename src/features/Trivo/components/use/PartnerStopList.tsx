@@ -2,6 +2,7 @@ import { useCallback, useLayoutEffect, useMemo } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { ErrorScreen, fonts, H14, IconKeys, Spinner, spacing, useTheme } from '@/designSystem';
 import { LocationListItem } from '@/designSystem/places/LocationListItem';
+import { useListEnd } from '@/designSystem/places/useListEnd';
 import { TicketsErrorView } from '@/features/BuyTicket/components/TicketsErrorView';
 import type { TecStop } from '@/features/BuyTicket/records';
 import { fetchTECStops } from '@/features/Purchases/state/purchases/voucherActions';
@@ -42,6 +43,7 @@ export function PartnerStopList({ searchText, otherEnd, onSelect }: Props) {
     [stops, alphabetical, searchText],
   );
   useResultsAnnouncement(isLoading ? null : found);
+  const listEnd = useListEnd();
 
   if (isLoading) return <Spinner />;
   if (hasFailed) return <TicketsErrorView showRefetchButton onPress={load} />;
@@ -70,6 +72,7 @@ export function PartnerStopList({ searchText, otherEnd, onSelect }: Props) {
       ListEmptyComponent={<ErrorScreen message={translate('tickets.noLocationsFound')} />}
       initialNumToRender={25}
       keyboardShouldPersistTaps="handled"
+      {...listEnd}
     />
   );
 }

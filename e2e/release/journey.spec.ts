@@ -1,0 +1,102 @@
+import { travellers } from '../../sandbox/profile/travellers';
+import { compile } from './kit/compile';
+import { expect, release, test } from './kit/fixtures';
+import { findScript } from './kit/script';
+
+test.describe.configure({ timeout: 300_000 });
+
+/** Packages look whether these are there before they use them, or use them in browsers alone. */
+const namesAskedFor = ['FinalizationRegistry', 'Image', 'Worker', 'regeneratorRuntime', 'require'];
+
+for (const system of ['android', 'ios'] as const) {
+  test.describe(`the release for ${system}`, () => {
+    test.use({ system });
+
+    test('carries a traveller from the first start to a ticket', async ({ phone, sandbox, step }) => {
+      const { press, see, type } = phone;
+      const choose = async (field: string, place: string) => {
+        await type(field, place);
+        await press(place);
+      };
+
+      await step('welcome', async () => {
+        phone.start();
+        await see('Continue');
+      });
+      await step('home', () => press('Continue'));
+      await step('trips', async () => {
+        await press(/^From:/);
+        await choose('Search departure', 'Naskerra');
+        await press(/^To:/);
+        await choose('Search destination', 'Zevrany');
+        await see('Later trains');
+      });
+      await step('trip', async () => {
+        await press(await phone.seeTestId('routeplanner.trips.list.item'));
+        await see('Buy a ticket');
+      });
+      await step('board', async () => {
+        await phone.goBack();
+        await see('Later trains');
+        await press(/^Stations/);
+        await choose('Search for a station', 'Quelmar');
+        await see('Departures');
+      });
+      await step('account', async () => {
+        await press(/^My ORVEL/);
+        await press('Log in');
+        await phone.logIn(travellers.withOneCard);
+        await see('Log out');
+        await phone.untilGone('Loading...');
+      });
+      await step('products', async () => {
+        await press(/^Purchases/);
+        await press('New purchase');
+        await press(/^From:/);
+        await choose('Search departure', 'Naskerra');
+        await choose('Search arrival', 'Zevrany');
+        // The last one in sight is a bike's.
+        await press('Increment');
+      });
+      await step('checkout', async () => {
+        await press('View basket');
+        await press(/^I accept the/);
+      });
+      await step('payment methods', async () => {
+        await press(/^Pay €/);
+        await see('New payment methods');
+      });
+      await step('payment', async () => {
+        await press('Payment method Girolane');
+        await press(/^Pay €/);
+        await see('Please confirm');
+      });
+      await step('thanks', async () => {
+        await phone.webPageGoesTo(await sandbox.pressOnPaymentPage('confirm'));
+        await see('Thank you for your purchase!');
+      });
+      await step('ticket after a restart', async () => {
+        phone.start();
+        await press(/^Purchases/);
+        await see('Bike ticket');
+      });
+      await step('trips by a link', async () => {
+        phone.start('velmora://query?departure=Naskerra&destination=Zevrany&time=09:00');
+        await see('09:28');
+      });
+      await step('home without a connection', async () => {
+        phone.setOnline(false);
+        phone.start();
+        await see('Add a place');
+      });
+    });
+
+    test('names nothing that the phone lacks', async ({ phone }) => {
+      phone.start();
+      const undeclared = await compile(findScript(release, system));
+      expect(undeclared).toContain('setTimeout');
+      const isKnown = (name: string) => name in phone.globals() || namesAskedFor.includes(name);
+      expect(undeclared.filter((name) => !isKnown(name))).toEqual([]);
+    });
+  });
+}

@@ -1,0 +1,65 @@
+import type { Signatures } from '../signatures';
+import type { Boxes, View } from '../views';
+
+export type System = 'android' | 'ios';
+export type Insets = { top: number; right: number; bottom: number; left: number };
+export type Window = { width: number; height: number; scale: number; fontScale: number };
+
+/** What outlasts the app's process. */
+export type Disk = {
+  keychain: Record<string, string>;
+  savedState: Record<string, { key?: string; entries: Record<string, unknown> }>;
+  cachedFiles: Set<string>;
+  /** Permissions that the traveller has given. */
+  allowed: Set<string>;
+};
+
+export type Answer = { head: string; body: Uint8Array };
+
+/** What the phone is, and what is asked of it while it runs. */
+export type OfPhone = {
+  system: System;
+  signatures: Signatures;
+  disk: Disk;
+  window: Window;
+  insets: Insets;
+  launchingLink?: string;
+  /** What the phone's clock says when the app starts. */
+  startTime: number;
+  nitroVersion: string;
+  /** Something that a phone would refuse, or a failure that nobody caught. */
+  complain: (text: string) => void;
+  isOnline: () => boolean;
+  isDeclared: (permission: string) => boolean;
+  layOut: (roots: View[][]) => Boxes;
+  loadFont: (family: string, file: string) => void;
+};
+
+/** What Node does for it. */
+export type OfNode = {
+  now: () => number;
+  soon: (work: () => void) => void;
+  setTimeout: (work: () => void, ms: number) => number;
+  setInterval: (work: () => void, ms: number) => number;
+  clearTimeout: (id: number) => void;
+  queueMicrotask: (work: () => void) => void;
+  fetch: (
+    url: string,
+    options: string,
+    body: Uint8Array | null,
+    done: (failure?: string, answer?: Answer) => void,
+  ) => () => void;
+  encode: (text: string) => Uint8Array;
+  decode: (bytes: Uint8Array) => string;
+  digest: (algorithm: string, text: string, encoding: string) => string;
+  fillRandomly: (bytes: ArrayBufferView) => void;
+  randomUUID: () => string;
+};
+
+/** The machine around the script's own world, in which the native side lives too. */
+export type Host = OfPhone & OfNode;
+
+/** The function around this script takes it: see ../world.ts. */
+declare const givenHost: Host;
+export const host = givenHost;
+export const isAndroid = host.system === 'android';

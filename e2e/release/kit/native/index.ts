@@ -1,0 +1,41 @@
+// The phone below the script. This runs in the script's own world, as its first part; `host` is the machine around it.
+import './language';
+import './engine';
+import './scheduler';
+import './nativeModules';
+import './expoModules';
+import { isText, textOf, type View } from '../views';
+import { callScript, emit } from './engine';
+import { type as typeInto } from './keyboard';
+import { openLink, pageInBrowser } from './modules/links';
+import { webPageGoesTo, webPageInSight } from './modules/webPage';
+import { allRoots, boxOf, viewsInSight } from './renderer';
+import { offsetOf } from './scrolling';
+import { press } from './touches';
+
+/** What a screen reader says, or else what can be read. */
+const nameOf = (view: View) => {
+  const { accessibilityLabel, placeholder } = view.props;
+  const label = accessibilityLabel ?? view.props['aria-label'] ?? (isText(view) ? textOf(view) : placeholder);
+  return String(label ?? '');
+};
+
+/** What is done to the phone, and asked of it. */
+export const phone = {
+  start: () =>
+    callScript('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {}, fabric: true }),
+  viewsInSight,
+  allRoots,
+  boxOf,
+  offsetOf,
+  nameOf,
+  press,
+  typeInto,
+  openLink,
+  pageInBrowser,
+  webPageInSight,
+  webPageGoesTo,
+  goBack: () => emit('hardwareBackPress', null),
+};
+
+export type NativeSide = typeof phone;

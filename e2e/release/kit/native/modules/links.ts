@@ -1,0 +1,48 @@
+// Links to and from the app, and the browser in which the traveller logs in.
+import { emit, later } from '../engine';
+import { emitFrom } from '../expoObjects';
+import { host, isAndroid } from '../host';
+import { setAppState } from './appState';
+
+type BrowserPage = {
+  address: string;
+  /** Goes back to the app by a link, as the provider's page does. */
+  returnTo: (link: string) => void;
+};
+
+let page: BrowserPage | undefined;
+export const pageInBrowser = () => page;
+
+export function openLink(url: string) {
+  emit('url', { url });
+  emitFrom('ExpoLinking', 'onURLReceived', { url });
+  setAppState('active');
+}
+
+const linking = {
+  getInitialURL: () => later(host.launchingLink ?? null),
+  canOpenURL: () => later(true),
+  openURL: () => {
+    setAppState('background');
+    return later(true);
+  },
+};
+
+export const links = { [isAndroid ? 'IntentAndroid' : 'LinkingManager']: linking };
+
+export const linksByExpo = {
+  ExpoLinking: { getLinkingURL: () => host.launchingLink ?? null },
+  ExpoWebBrowser: {
+    // Android shows another app, whose answer comes as a link.
+    openBrowserAsync: (address: string) => {
+      page = { address, returnTo: openLink };
+      setAppState('background');
+      return { type: 'opened' };
+    },
+    // An iPhone lays the page over the app.
+    openAuthSessionAsync: (address: string) =>
+      new Promise((resolve) => {
+        page = { address, returnTo: (url) => resolve({ type: 'success', url }) };
+      }),
+  },
+};
