@@ -15,13 +15,14 @@ const changeTheme = () =>
   changeSetting('theme', address.get().settings.get('theme') === 'dark' ? 'light' : 'dark');
 
 type Props = PropsWithChildren<{
+  testID?: string;
   cellBackground?: boolean;
   /** What the app has heard before the story begins. It ends with the story. */
   stored?: readonly Action[];
 }>;
 
 /** Everything that screens rely on, and a button that changes the theme. */
-export function StoryThemeDecorator({ cellBackground, stored = [], children }: Props) {
+export function StoryThemeDecorator({ testID, cellBackground, stored = [], children }: Props) {
   const [store] = useState(() => createStoryStore(stored));
   const isDark = useObservable(address).settings.get('theme') === 'dark';
   const themeContext = useMemo(() => ({ theme: isDark ? darkTheme : lightTheme, changeTheme }), [isDark]);
@@ -42,6 +43,7 @@ export function StoryThemeDecorator({ cellBackground, stored = [], children }: P
         <ThemeContext value={themeContext}>
           <PortalHost>
             <ScrollView
+              testID={testID}
               style={{ backgroundColor: isDark ? 'black' : lightBackground }}
               contentContainerStyle={styles.page}
             >

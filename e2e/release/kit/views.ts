@@ -22,10 +22,18 @@ export type View = {
 };
 
 /** In points: `x` and `y` in the window, `left` and `top` in the parent. */
-export type Box = { x: number; y: number; left: number; top: number; width: number; height: number };
+export type Box = {
+  x: number;
+  y: number;
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+  /** How a text fell into lines. */
+  lines?: Lines;
+};
 
-/** Of texts also how they fell into lines. */
-export type Boxes = Map<number, Box & { lines?: Lines }>;
+export type Boxes = Map<number, Box>;
 export type Lines = { shown: number; needed: number; height: number };
 
 export const isText = ({ type }: View) => type === 'RCTText' || type.includes('Paragraph');
