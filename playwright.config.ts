@@ -1,7 +1,10 @@
 import { defineConfig } from '@playwright/test';
 import { findBrowser } from './e2e/findBrowser';
 
-/** Journeys through the bundled app in a real browser; e2e/fixtures.ts gives each its app and its sandbox. */
+/**
+ * Journeys through the bundled app in a real browser; e2e/fixtures.ts gives each its app and its sandbox. Those in
+ * e2e/release run the phones' scripts, and need the browser only to draw.
+ */
 export default defineConfig({
   testDir: 'e2e',
   // The files named *.test.ts, in e2e/phone, are Jest's.

@@ -5,8 +5,8 @@ import { findScript } from './kit/script';
 
 test.describe.configure({ timeout: 300_000 });
 
-/** Packages look whether these are there before they use them. */
-const namesAskedFor = ['FinalizationRegistry', 'Image'];
+/** Packages look whether these are there before they use them, or use them in browsers alone. */
+const namesAskedFor = ['FinalizationRegistry', 'Image', 'Worker', 'regeneratorRuntime', 'require'];
 
 for (const system of ['android', 'ios'] as const) {
   test.describe(`the release for ${system}`, () => {

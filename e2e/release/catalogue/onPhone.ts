@@ -22,6 +22,7 @@ export async function openOnPhone(folder: string) {
   return {
     complaints: phone.complaints,
     end: phone.end,
+    layoutFaults: phone.layoutFaults,
     open: async (story: string) => {
       phone.native().openLink(`velmora://catalogue#/${story}`);
       await phone.seeTestId(story);

@@ -17,6 +17,8 @@ export async function compile(script: string): Promise<string[]> {
   // It replaces whatever lies at the target, even a device.
   const target = script.replace(/\.js$/, '.hbc');
   const options = { maxBuffer: 100_000_000 };
-  const { stderr } = await promisify(execFile)(program, ['-emit-binary', '-out', target, script], options);
+  // It warns in strict code alone, so all of it counts as that.
+  const given = ['-strict', '-emit-binary', '-out', target, script];
+  const { stderr } = await promisify(execFile)(program, given, options);
   return [...stderr.matchAll(/the variable "(.+?)" was not declared/g)].map(([, name = '']) => name);
 }

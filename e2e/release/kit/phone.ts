@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { User } from '../../../sandbox/profile/travellers';
 import { morning } from '../../planner';
-import type { Disk, Host, Insets, System, Window } from './native/host';
+import type { Disk, Insets, System, Window } from './native/host';
 import { root } from './root';
 import { drawScreen } from './screen/drawScreen';
 import { findLayoutFaults } from './screen/faults';
@@ -25,8 +25,6 @@ export type PhoneKind = {
   sandboxAddress?: string;
   window?: Partial<Window>;
   insets?: Partial<Insets>;
-  colorScheme?: Host['colorScheme'];
-  hasScreenReader?: boolean;
 };
 
 const readJson = (file: string) => JSON.parse(readFileSync(join(root, file), 'utf8'));
@@ -71,8 +69,6 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
       disk,
       window,
       insets,
-      colorScheme: kind.colorScheme ?? 'light',
-      hasScreenReader: kind.hasScreenReader ?? false,
       launchingLink,
       startTime: Number(morning) + performance.now() - clockStartedAt,
       nitroVersion,

@@ -1,24 +1,9 @@
 // The process in which the script runs. It ends with the app: nothing of it goes on after that.
 import { createHash, randomFillSync, randomUUID } from 'node:crypto';
 import { createContext, runInContext, type Script } from 'node:vm';
-import type { Answer, Host } from './native/host';
+import type { Answer, OfNode, OfPhone } from './native/host';
 import type { NativeSide } from './native/index';
 import { type MakeNativeSide, readNativeSide } from './script';
-
-/** What Node itself does for the native side; the rest depends on the phone. */
-type OfNode =
-  | 'now'
-  | 'soon'
-  | 'setTimeout'
-  | 'setInterval'
-  | 'clearTimeout'
-  | 'queueMicrotask'
-  | 'fetch'
-  | 'encode'
-  | 'decode'
-  | 'digest'
-  | 'fillRandomly'
-  | 'randomUUID';
 
 export type World = { native: NativeSide; globals: Record<string, unknown>; end: () => void };
 
@@ -35,7 +20,8 @@ async function ask(
   return { head: JSON.stringify(head), body: new Uint8Array(await response.arrayBuffer()) };
 }
 
-export function startWorld(script: Script, phone: Omit<Host, OfNode>): World {
+/** What Node does for the native side, until the app ends. */
+function lend(isOnline: () => boolean): { node: OfNode; end: () => void } {
   let isAlive = true;
   const timers = new Set<NodeJS.Timeout>();
   const ifAlive =
@@ -49,8 +35,7 @@ export function startWorld(script: Script, phone: Omit<Host, OfNode>): World {
     return Number(timer);
   };
 
-  const host: Host = {
-    ...phone,
+  const node: OfNode = {
     now: () => performance.now(),
     soon: (work) => void setImmediate(ifAlive(work)),
     setTimeout: (work, ms) => keep(setTimeout(ifAlive(work), ms)),
@@ -60,7 +45,7 @@ export function startWorld(script: Script, phone: Omit<Host, OfNode>): World {
     fetch: (url, options, body, done) => {
       const stop = new AbortController();
       const answer = ifAlive(done);
-      if (!phone.isOnline()) setTimeout(answer, 5, 'Unable to resolve host');
+      if (!isOnline()) setTimeout(answer, 5, 'Unable to resolve host');
       else {
         ask(url, options, body, stop.signal).then(
           (found) => answer(undefined, found),
@@ -78,19 +63,19 @@ export function startWorld(script: Script, phone: Omit<Host, OfNode>): World {
     fillRandomly: (bytes) => void randomFillSync(bytes as Uint8Array),
     randomUUID,
   };
+  const end = () => {
+    isAlive = false;
+    for (const timer of timers) clearTimeout(timer);
+  };
+  return { node, end };
+}
 
+export function startWorld(script: Script, phone: OfPhone): World {
+  const { node, end } = lend(phone.isOnline);
   const context = createContext({ btoa, atob });
   const makeNativeSide: MakeNativeSide = readNativeSide().runInContext(context);
-  const native = makeNativeSide(host);
+  const native = makeNativeSide({ ...phone, ...node });
   script.runInContext(context);
   native.start();
-
-  return {
-    native,
-    globals: runInContext('globalThis', context),
-    end: () => {
-      isAlive = false;
-      for (const timer of timers) clearTimeout(timer);
-    },
-  };
+  return { native, globals: runInContext('globalThis', context), end };
 }

@@ -16,15 +16,13 @@ export type Disk = {
 
 export type Answer = { head: string; body: Uint8Array };
 
-/** What Node lends to the native side, which lives in the script's own world. */
-export type Host = {
+/** What the phone is, and what is asked of it while it runs. */
+export type OfPhone = {
   system: System;
   signatures: Signatures;
   disk: Disk;
   window: Window;
   insets: Insets;
-  colorScheme: 'light' | 'dark';
-  hasScreenReader: boolean;
   launchingLink?: string;
   /** What the phone's clock says when the app starts. */
   startTime: number;
@@ -35,6 +33,10 @@ export type Host = {
   isDeclared: (permission: string) => boolean;
   layOut: (roots: View[][]) => Boxes;
   loadFont: (family: string, file: string) => void;
+};
+
+/** What Node does for it. */
+export type OfNode = {
   now: () => number;
   soon: (work: () => void) => void;
   setTimeout: (work: () => void, ms: number) => number;
@@ -53,6 +55,9 @@ export type Host = {
   fillRandomly: (bytes: ArrayBufferView) => void;
   randomUUID: () => string;
 };
+
+/** The machine around the script's own world, in which the native side lives too. */
+export type Host = OfPhone & OfNode;
 
 /** The function around this script takes it: see ../world.ts. */
 declare const givenHost: Host;

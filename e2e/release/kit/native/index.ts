@@ -10,7 +10,7 @@ import { type as typeInto } from './keyboard';
 import { openLink, pageInBrowser } from './modules/links';
 import { webPageGoesTo, webPageInSight } from './modules/webPage';
 import { allRoots, boxOf, viewsInSight } from './renderer';
-import { offsetOf, scrollTo } from './scrolling';
+import { offsetOf } from './scrolling';
 import { press } from './touches';
 
 /** What a screen reader says, or else what can be read. */
@@ -30,7 +30,6 @@ export const phone = {
   offsetOf,
   nameOf,
   press,
-  scrollTo,
   typeInto,
   openLink,
   pageInBrowser,

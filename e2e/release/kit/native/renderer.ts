@@ -96,10 +96,6 @@ export const measuring = {
     const [one, from] = [boxOf(view), boxOf(other)];
     host.soon(() => run(done, one.x - from.x, one.y - from.y, one.width, one.height));
   },
-  getBoundingClientRect: (view: View) => {
-    const { x, y, width, height } = boxOf(view);
-    return [x, y, width, height];
-  },
   setNativeProps: (view: View, props: Props) => void Object.assign(view.props, props),
   compareDocumentPosition: () => 0,
   linkRootNode: (tag: number, handle: unknown) =>
@@ -134,7 +130,7 @@ Object.assign(globalThis, {
     },
     dispatchCommand: (view: View, command: string, given: unknown[]) => {
       if (!view?.type) host.complain(`"${command}" was asked of a view that is not there.`);
-      else host.soon(() => commands[command]?.(view, given));
+      else host.soon(() => commands[command]?.(latest.get(view.tag) ?? view, given));
     },
     findNodeAtPoint: (_view: View, _x: number, _y: number, done: (found: null) => void) => done(null),
     findShadowNodeByTag_DEPRECATED: (tag: number) => latest.get(tag) ?? null,

@@ -37,5 +37,3 @@ Object.assign(commands, {
     scrollTo(view, isSideways ? Number.POSITIVE_INFINITY : 0, isSideways ? 0 : Number.POSITIVE_INFINITY);
   },
 });
-
-export { scrollTo };

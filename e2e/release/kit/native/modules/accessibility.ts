@@ -1,8 +1,7 @@
-import { host } from '../host';
-
-const answer = (done: (isOn: boolean) => void) => done(host.hasScreenReader);
+/** No screen reader runs. */
+const answer = (done: (isOn: boolean) => void) => done(false);
 
 export const accessibility = {
-  AccessibilityInfo: { isTouchExplorationEnabled: answer, isAccessibilityServiceEnabled: answer },
+  AccessibilityInfo: { isTouchExplorationEnabled: answer },
   AccessibilityManager: { getCurrentVoiceOverState: answer },
 };

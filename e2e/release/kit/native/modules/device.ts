@@ -41,7 +41,7 @@ export const device = {
     getConstants: () => ({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0 }),
     getHeight: (done: (bar: object) => void) => done({ height: insets.top }),
   },
-  Appearance: { getColorScheme: () => host.colorScheme },
+  Appearance: { getColorScheme: () => 'light' },
   BlobModule: { getConstants: () => ({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'app' }) },
   RNCSafeAreaContext: {
     getConstants: () => ({ initialWindowMetrics: { insets, frame: { x: 0, y: 0, width, height } } }),

@@ -6,10 +6,5 @@ import { measuring } from '../renderer';
 export const dom = {
   NativeDOMCxx: measuring,
   NativeMicrotasksCxx: { queueMicrotask: (work: () => void) => host.queueMicrotask(() => run(work)) },
-  NativeIdleCallbacksCxx: {
-    requestIdleCallback: (work: (deadline: object) => void) =>
-      host.setTimeout(() => run(work, { didTimeout: false, timeRemaining: () => 10 }), 1),
-    cancelIdleCallback: host.clearTimeout,
-  },
   NativePerformanceCxx: { now: host.now },
 };
