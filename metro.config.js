@@ -8,7 +8,7 @@ const buildSettings = writeBuildSettings();
 const file = (filePath) => ({ type: 'sourceFile', filePath });
 const standIn = (name) => file(path.join(__dirname, 'scripts', 'lighter', name));
 
-/** What libraries would pull into the browser's first script without using it: [who imports, what, instead]. */
+/** What libraries would pull into the browser's first script, or do there, in vain: [who imports, what, instead]. */
 const lighterInBrowser = [
   [
     /@react-navigation.stack.*views.InteractionManager\.js$/,
@@ -21,6 +21,7 @@ const lighterInBrowser = [
     standIn('ownBars.js'),
   ],
   [/@react-navigation.stack.*(Card|getShadowStyle)\.js$/, /^color$/, standIn('color.js')],
+  [/@react-navigation.stack.*Card\.js$/, /\/CardContent\.js$/, standIn('CardContent.js')],
   [/react-native-web.*Animated\.js$/, /Animated(Flat|Section)List$/, { type: 'empty' }],
 ];
 

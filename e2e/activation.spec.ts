@@ -4,6 +4,7 @@ import { logIn, travellers } from './login';
 import { button, openTab } from './parts';
 import { setClockToMorning } from './planner';
 import { chooseStation } from './purchase';
+import type { Sandbox } from './sandbox';
 
 const codes = (page: Page) => button(page, 'Ticket QR Code');
 
@@ -50,11 +51,42 @@ test('a refused ride for two says why, and the form is still filled in for the n
   await expect(ridesLeft(page, 1)).toBeVisible();
 });
 
+/** On all passes, as the service counts them. */
+async function countRides(sandbox: Sandbox) {
+  const receivables = (await sandbox.readOrders()).flatMap((order) => order.receivables);
+  return receivables.reduce((sum, { rides }) => sum + rides, 0);
+}
+
 test('a ride whose answer is lost is found, and not spent again', async ({ page, sandbox }) => {
   await planRide(page);
-  await sandbox.setSituations({ activation: 'answerLost' });
+  const before = await countRides(sandbox);
+  const [activate, tryAgain] = [button(page, 'Activate 1 journey'), button(page, 'Try Again')];
+  // No list tells of it either, for a while.
+  await sandbox.setSituations({ change: 'answerLost', activation: 'ticketsListedLate' });
+  await activate.click();
+  for (const attempt of [1, 2]) {
+    await expect(page.getByRole('heading', { name: /^This is taking too long/ })).toBeVisible();
+    expect(await countRides(sandbox), `after attempt ${attempt}`).toBe(before + 1);
+    if (attempt === 2) await sandbox.letMinutesPass(1);
+    await tryAgain.click();
+    await activate.click();
+  }
+  await expect(codes(page)).toHaveCount(2);
+  await expect(ridesLeft(page, 2)).toBeVisible();
+  expect(await countRides(sandbox)).toBe(before + 1);
+});
+
+test('a ride that never reached the service is sent again after a minute', async ({ page, sandbox }) => {
+  await planRide(page);
+  const before = await countRides(sandbox);
+  await sandbox.setSituations({ change: 'requestLost' });
+  await button(page, 'Activate 1 journey').click();
+  await button(page, 'Try Again').click();
+  await sandbox.setSituations({});
+  await page.clock.fastForward(60_000);
   await button(page, 'Activate 1 journey').click();
   await expect(codes(page)).toHaveCount(2);
+  expect(await countRides(sandbox)).toBe(before + 1);
 });
 
 test('a day is activated once: a refusal leaves the panel open, and a day that is used says so', async ({
@@ -69,9 +101,10 @@ test('a day is activated once: a refusal leaves the panel open, and a day that i
   await activate.click();
   await expect(page.getByRole('alert')).toContainText('This pass has been blocked');
 
-  await sandbox.setSituations({});
+  // As by a browser whose connection broke: the second request is refused, since the day is used by then.
+  await sandbox.setSituations({ change: 'repeated' });
   await activate.click();
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(codes(page)).toHaveCount(2);
 
   await open.click();

@@ -151,6 +151,21 @@ test('a car park is paid with one of two cards', async ({ page, sandbox }) => {
   ]);
 });
 
+test('a dearer order is not paid, and one whose answer is lost is paid once', async ({ page, sandbox }) => {
+  await openCheckout(page);
+  await sandbox.setSituations({ orderSeconds: 0, newOrder: 'dearer' });
+  await payWith(page, 'Girolane');
+  await answer(page, 'OK', 'Order failed');
+  await expect(payButton(page)).toBeEnabled();
+
+  await sandbox.setSituations({ orderSeconds: 0, change: 'answerLost' });
+  await pay(page);
+  await payOnProvidersPage(page);
+  await expectThanks(page);
+  expect(await sandbox.readOrders()).toMatchObject([{ status: 'CANCELED' }, { status: 'READY' }]);
+  expect(await sandbox.readPayments()).toMatchObject([{ status: 'CAPTURED' }]);
+});
+
 test('a refused payment is tried again with the whole basket', async ({ page, sandbox }) => {
   await sandbox.setSituations({ payment: 'refused' });
   await openPurchaseAs(page);

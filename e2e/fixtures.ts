@@ -1,4 +1,4 @@
-import { test as base, type Page } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { createSandbox } from '../sandbox/server';
 import { checkAccessibility } from './accessibility';
 import { morning } from './planner';
@@ -6,7 +6,7 @@ import { controlSandbox, type Sandbox } from './sandbox';
 import { serveApp } from './serveApp';
 import { seedStoredState } from './storedState';
 
-export { expect } from '@playwright/test';
+export { expect };
 
 type OfJourney = {
   /** Sets the scene. Every journey finds it as new, its orders going by the clock of `setClockToMorning`. */
@@ -54,7 +54,12 @@ export const test = base.extend<OfJourney, OfWorker>({
   context: async ({ context, baseURL, isFirstStart }, use) => {
     if (!isFirstStart) await seedStoredState(context, String(baseURL), welcomeAnswered);
     context.on('page', waitForScreens);
+    const refusals: string[] = [];
+    context.on('console', (message) => {
+      if (message.text().includes('Content Security Policy')) refusals.push(message.text());
+    });
     await use(context);
+    expect(refusals, 'The headers of the web host (scripts/headers.ts) forbid what the app does').toEqual([]);
   },
 
   page: async ({ page }, use) => {

@@ -74,6 +74,8 @@ test('the window opens within the press, and comes back without starting the app
   });
   await page.goto('/auth/login');
   const loginWindow = await openLogin(page);
+  await loginWindow.waitForURL(/authorize/);
+  expect(await loginWindow.evaluate(() => window.opener)).toBeNull();
   const loaded: string[] = [];
   loginWindow.on('request', (request) => {
     const { origin, pathname } = new URL(request.url());

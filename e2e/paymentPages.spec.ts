@@ -64,6 +64,6 @@ test('the page opens the bank app, and goes on once that has confirmed', async (
   const control = await context.newPage();
   await control.goto(sandbox.address);
   await control.getByRole('button', { name: 'Confirm in the bank app' }).click();
-  await expect(control.getByText('CAPTURED')).toBeVisible();
+  await expect(control.locator('#payments').getByText('CAPTURED')).toBeVisible();
   await expect.poll(lastTold).toContain(returnUrl);
 });

@@ -3,6 +3,8 @@ import { existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
+import { readSettings } from '../scripts/buildSettings';
+import { headersFor } from '../scripts/headers';
 
 const folder = join(__dirname, '..', 'dist', 'web');
 const page = join(folder, 'index.html');
@@ -31,17 +33,18 @@ const renamed = (text: string) => text.replace(/[0-9a-f]{32}/g, (hash) => [...ha
 export async function serveApp(sandboxAddress: string) {
   if (!existsSync(page)) throw new Error('Bundle first: APP_SETTINGS=config/test.env npm run bundle:web');
 
+  const withSandbox = (text: string) => text.replaceAll(bundledSandboxAddress, sandboxAddress);
+  const headers = Object.entries(headersFor(readSettings('config/test.env')));
   const served = { isNewRelease: false, missing: '' };
   const server = createServer(({ url = '/' }, response) => {
     const path = decodeURIComponent(new URL(url, 'http://app').pathname);
     const inRelease = served.isNewRelease ? renamed : (text: string) => text;
     const file = served.missing && path.includes(served.missing) ? page : fileAt(inRelease(path));
     const content = readFileSync(file);
+    for (const [name, value] of headers) response.setHeader(name, withSandbox(value));
     response.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
     response.end(
-      ['.html', '.js'].includes(extname(file))
-        ? inRelease(content.toString().replaceAll(bundledSandboxAddress, sandboxAddress))
-        : content,
+      ['.html', '.js'].includes(extname(file)) ? inRelease(withSandbox(content.toString())) : content,
     );
   });
   await once(server.listen(0, '127.0.0.1'), 'listening');

@@ -62,8 +62,12 @@ test('a day activated for today is given back within five minutes, and a refusal
   sandbox,
 }) => {
   await openPurchases(page);
-  await sandbox.setSituations({ activation: 'refused' });
+  await sandbox.setSituations({ change: 'requestLost' });
   await button(page, 'Active Day Trip').click();
+  await button(page, 'Activate day trip').click();
+  await expect(page.getByRole('alert')).toHaveText(/taking too long/);
+  await page.clock.fastForward(60_000);
+  await sandbox.setSituations({ activation: 'refused' });
   await button(page, 'Activate day trip').click();
   await expect(heading(page, 'Something went wrong')).toBeVisible();
 
@@ -77,7 +81,7 @@ test('a day activated for today is given back within five minutes, and a refusal
   await expect(page.getByRole('alertdialog')).toContainText('an error occurred during cancellation');
   await button(page, 'Ok').click();
 
-  await sandbox.setSituations({});
+  await sandbox.setSituations({ change: 'answerLost' });
   await cancel.click();
   await button(page, 'Confirm').click();
   await expect(page.getByText('Trip cancelled')).toBeVisible();

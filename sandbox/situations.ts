@@ -1,3 +1,5 @@
+import { allStatuses } from './payments/statuses';
+
 /** What can be chosen for the whole sandbox. */
 export const choices = {
   traffic: ['usual', 'onTime'],
@@ -6,11 +8,12 @@ export const choices = {
   token: ['usual', 'shortLived'],
   tokenRefresh: ['accepted', 'refused'],
   tokenAnswer: ['usual', 'webPage'],
-  // The first four are the bank's verdict. The others befall the request that creates a payment: but for a lost
-  // request, a card is charged all the same.
+  // The first five are the bank's verdict. The others befall the request that creates a payment: but for a lost
+  // request, a card is charged all the same. One that is sent twice is refused the second time.
   payment: [
     'accepted',
     'refused',
+    'refusedUnnamed',
     'cancelled',
     'neverFinal',
     'answerLost',
@@ -18,16 +21,39 @@ export const choices = {
     'gatewayError',
     'gatewayPage',
     'stalling',
+    'sentTwice',
   ],
+  // What the provider calls a payment that waits for the traveller, and one that the bank has accepted. Late news
+  // come 8 seconds after the bank's verdict: until then the payment is said to wait.
+  waitingStatus: ['REDIRECTED', 'PENDING_PAYMENT', 'CREATED', 'PENDING_COMPLETION'],
+  paidStatus: allStatuses,
+  paymentNews: ['atOnce', 'late'],
+  // The page or the bank app to which a new payment leads.
+  nextStep: ['usual', 'missing', 'always'],
   paymentStatus: ['answered', 'refused', 'answerLost', 'gatewayError', 'gatewayPage', 'stalling'],
   savedCards: ['valid', 'expired'],
   fullProductList: ['answered', 'oneLate', 'oneFailing'],
   // What becomes of a paid order. Late tickets come 20 seconds after it is ready: until then they are pending, or
   // not even listed.
   order: ['ready', 'staysPending', 'failsAfterPayment', 'ticketsLate', 'ticketsListedLate'],
+  // How an order comes back when it is made: in another status, or at another price.
+  newOrder: ['pending', 'success', 'ready', 'failed', 'cancelled', 'dearer', 'cheaper', 'free'],
+  // Of an order, when the app wants it cancelled. One that is ready by then stays so, and the answer says it.
+  orderCancellation: ['accepted', 'tooLate'],
   // What changes something at the sales service, whatever it is. A late or lost answer tells of a change that was
-  // made at once; the last two refuse it before anybody looks at it.
-  change: ['answered', 'answeredLate', 'answerLost', 'badRequest', 'unauthorised'],
+  // made at once, and one that is made late of nothing for as long. A lost request never gets there; a repeated one
+  // does twice, as when a browser's connection breaks, and only its second answer comes back. The last two refuse it
+  // before anybody looks at it.
+  change: [
+    'answered',
+    'answeredLate',
+    'answerLost',
+    'madeLate',
+    'requestLost',
+    'repeated',
+    'badRequest',
+    'unauthorised',
+  ],
   // Of a ride or day on a pass. When the answer is lost, it is activated all the same. Listed late, the new tickets
   // are in the answer at once, but in the lists only after 20 seconds.
   activation: ['accepted', 'refused', 'answerLost', 'ticketsListedLate'],
@@ -86,9 +112,15 @@ const usual = (): Situations => ({
   tokenAnswer: 'usual',
   fullProductList: 'answered',
   payment: 'accepted',
+  waitingStatus: 'REDIRECTED',
+  paidStatus: 'CAPTURED',
+  paymentNews: 'atOnce',
+  nextStep: 'usual',
   paymentStatus: 'answered',
   savedCards: 'valid',
   order: 'ready',
+  newOrder: 'pending',
+  orderCancellation: 'accepted',
   change: 'answered',
   activation: 'accepted',
   redemption: 'accepted',

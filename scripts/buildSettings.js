@@ -17,8 +17,10 @@ function readFile(file) {
   return base ? { ...readFile(path.join(path.dirname(file), base)), ...own } : own;
 }
 
-function readSettings(file) {
-  const settings = readFile(file);
+const fileOfBuild = () => process.env.APP_SETTINGS ?? 'config/development.env';
+
+function readSettings(file = fileOfBuild()) {
+  const settings = readFile(path.resolve(root, file));
   const filled = Object.entries(settings).map(([key, value]) => [
     key,
     value.replace(/\$\{(\w+)\}/g, (_, name) => settings[name] ?? ''),
@@ -26,13 +28,12 @@ function readSettings(file) {
   return Object.fromEntries(filled);
 }
 
-function writeBuildSettings(file = process.env.APP_SETTINGS ?? 'config/development.env') {
-  const source = path.resolve(root, file);
-  const target = path.join(root, 'config', 'generated', `${path.basename(source, '.env')}.json`);
-  const text = `${JSON.stringify(readSettings(source), null, 2)}\n`;
+function writeBuildSettings() {
+  const target = path.join(root, 'config', 'generated', `${path.basename(fileOfBuild(), '.env')}.json`);
+  const text = `${JSON.stringify(readSettings(), null, 2)}\n`;
   fs.mkdirSync(path.dirname(target), { recursive: true });
   if (!fs.existsSync(target) || fs.readFileSync(target, 'utf8') !== text) fs.writeFileSync(target, text);
   return target;
 }
 
-module.exports = { writeBuildSettings };
+module.exports = { readSettings, writeBuildSettings };

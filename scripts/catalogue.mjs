@@ -1,9 +1,9 @@
 // Opens the catalogue of components in the browser.
+import { bundlerAt, bundlerSettings } from './bundler.mjs';
 import { installPackages, run } from './tools.mjs';
 
 installPackages();
-run('expo', ['start', '--web', '--port', process.env.PORT ?? '8082'], {
+run('node', bundlerAt(process.env.PORT ?? '8082'), {
+  ...bundlerSettings,
   EXPO_OVERRIDE_METRO_CONFIG: 'catalogue/metro.config.js',
-  EXPO_NO_TELEMETRY: '1',
-  EXPO_NO_TYPESCRIPT_SETUP: '1',
 });

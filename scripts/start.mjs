@@ -1,4 +1,5 @@
 // Starts the sandbox and the app, and prints the address to open.
+import { bundlerAt, bundlerSettings } from './bundler.mjs';
 import { installPackages, isTaken, start } from './tools.mjs';
 
 installPackages();
@@ -20,9 +21,9 @@ for (const [needed, remedy] of [
 
 const children = [
   start(['--import', 'tsx', 'sandbox/server.ts'], { stdio: ['ignore', 'inherit', 'inherit'] }),
-  start(['node_modules/expo/bin/cli', 'start', '--web', '--port', port], {
+  start(bundlerAt(port), {
     stdio: ['inherit', 'pipe', 'inherit'],
-    env: { ...process.env, BROWSER: 'none', EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' },
+    env: { ...process.env, ...bundlerSettings, BROWSER: 'none' },
   }),
 ];
 children[1].stdout.pipe(process.stdout);

@@ -8,7 +8,7 @@ const element = (tag, properties, ...children) => {
 
 // "neverFinal" becomes "Never final", "remote-config" becomes "Remote config".
 const inWords = (name) => {
-  const words = name.replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`).replaceAll('-', ' ');
+  const words = name.replace(/(?<=[a-z])[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`).replaceAll('-', ' ');
   return words.charAt(0).toUpperCase() + words.slice(1);
 };
 

@@ -1,8 +1,9 @@
 import { isRecord } from '../service';
+import { situations } from '../situations';
 import { askBank } from './bank';
 import { cardOfToken, readNewCard, saveCard } from './cards';
 import { endPayment, openPayment, type Payment } from './ledger';
-import { problem } from './problems';
+import { problem, problemOf } from './problems';
 import { type Product, productWithId } from './products';
 import { bankAppLinkOf, writePayment } from './writePayment';
 
@@ -51,8 +52,20 @@ function readCard(body: unknown, product: Product) {
   return { ...card, token: isNewToken ? saveCard(card) : undefined, isNewToken };
 }
 
-const created = (payment: Payment, more: object) =>
-  Response.json({ ...more, payment: writePayment(payment) }, { status: 201 });
+type Output = { merchantAction?: object; creationOutput?: object };
+
+function created(payment: Payment, { merchantAction, ...more }: Output, spareAction?: object) {
+  const wanted = { usual: merchantAction, missing: undefined, always: merchantAction ?? spareAction };
+  const answer = { ...more, merchantAction: wanted[situations.nextStep], payment: writePayment(payment) };
+  return Response.json(answer, { status: 201 });
+}
+
+/** The provider may name the payment that has come to nothing, or not. */
+function refused(payment: Payment) {
+  const answer = problemOf('NOT_AUTHORISED', 'The bank has refused the payment.', 402);
+  const isNamed = situations.payment !== 'refusedUnnamed';
+  return Response.json({ ...answer, ...(isNamed && { payment: writePayment(payment) }) }, { status: 402 });
+}
 
 /** `provider` is the host of the pages. A request that is not in order throws its refusal. */
 export function createPayment(body: unknown, provider: string): Response {
@@ -81,6 +94,10 @@ export function createPayment(body: unknown, provider: string): Response {
   if (kind === 'refused') endPayment(payment, 'REJECTED');
   else askBank(payment);
   return payment.status === 'REJECTED'
-    ? problem('NOT_AUTHORISED', 'The bank has refused the payment.', 402)
-    : created(payment, { creationOutput });
+    ? refused(payment)
+    : created(payment, { creationOutput }, toPage(payment));
 }
+
+/** For a request that has come again, since the connection broke before the first answer was there. */
+export const refuseRepetition = () =>
+  problem('DUPLICATE_REQUEST', 'There is a payment with this merchantReference.', 409);

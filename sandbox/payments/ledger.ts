@@ -1,6 +1,9 @@
 import { randomInt } from 'node:crypto';
 
-/** From waiting for the traveller to one of four ends; the last of them never becomes final. */
+/**
+ * What has really happened, whatever the provider tells: from waiting for the traveller to one of four ends, of which
+ * the last never becomes final.
+ */
 export type Status = 'REDIRECTED' | 'CAPTURED' | 'REJECTED' | 'CANCELLED' | 'PENDING_APPROVAL';
 
 /** All that is kept of a card. The number is masked. */
@@ -20,7 +23,9 @@ export type Payment = {
   returnMac?: string;
   card?: CardOnFile;
   token?: string;
-  /** When the money was taken, in epoch milliseconds. */
+  /** In epoch milliseconds, as the next one. */
+  endedAt?: number;
+  /** When the money was taken. */
   paidAt?: number;
 };
 
@@ -35,7 +40,7 @@ export const paymentWithMac = (mac: unknown) =>
   allPayments().find(({ returnMac }) => returnMac && returnMac === mac);
 
 /** The provider knows no orders: it takes a second payment for one as readily as the first. */
-export function openPayment(wanted: Omit<Payment, 'id' | 'status' | 'paidAt'>): Payment {
+export function openPayment(wanted: Omit<Payment, 'id' | 'status' | 'endedAt' | 'paidAt'>): Payment {
   const payment: Payment = { id: `${randomInt(1e9, 1e10)}_0`, status: 'REDIRECTED', ...wanted };
   payments.set(payment.id, payment);
   return payment;
@@ -47,7 +52,8 @@ export const isWaiting = ({ status }: Payment) => status === 'REDIRECTED';
 export function endPayment(payment: Payment, status: Exclude<Status, 'REDIRECTED'>): void {
   if (!isWaiting(payment)) return;
   payment.status = status;
-  if (status === 'CAPTURED') payment.paidAt = Date.now();
+  payment.endedAt = Date.now();
+  if (status === 'CAPTURED') payment.paidAt = payment.endedAt;
 }
 
 /** When a payment for this order was taken, in epoch milliseconds. */

@@ -1,8 +1,12 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
-/** The provider's form of a refusal. With one, nothing was taken. */
+/** The provider's form of a refusal. With one, nothing was taken by that request. */
+export const problemOf = (code: string, message: string, httpStatusCode: number) => ({
+  errors: [{ code, message, httpStatusCode }],
+});
+
 export const problem = (code: string, message: string, httpStatusCode = 400) =>
-  Response.json({ errors: [{ code, message, httpStatusCode }] }, { status: httpStatusCode });
+  Response.json(problemOf(code, message, httpStatusCode), { status: httpStatusCode });
 
 // Longer than the app waits. Not for ever: a browser has only six connections to a host.
 const stallsFor = 60_000;

@@ -1,20 +1,25 @@
-import type { Payment, Status } from './ledger';
+import { situations } from '../situations';
+import { isWaiting, type Payment } from './ledger';
 import { productWithId } from './products';
+import { type ToldStatus, writeStatus } from './statuses';
 
-const categories: Record<Status, string> = {
-  REDIRECTED: 'PENDING_PAYMENT',
-  PENDING_APPROVAL: 'PENDING_MERCHANT',
-  CAPTURED: 'COMPLETED',
-  REJECTED: 'UNSUCCESSFUL',
-  CANCELLED: 'UNSUCCESSFUL',
-};
+const lateNewsMs = 8000;
 
-export function writePayment({ id, status, paymentProductId, token, card, ...payment }: Payment) {
+const isNewsOnItsWay = ({ endedAt = 0 }: Payment) =>
+  situations.paymentNews === 'late' && Date.now() < endedAt + lateNewsMs;
+
+/** The bank may have done more than the provider tells. */
+function toldStatusOf(payment: Payment): ToldStatus {
+  if (isWaiting(payment) || isNewsOnItsWay(payment)) return situations.waitingStatus;
+  return payment.status === 'CAPTURED' ? situations.paidStatus : payment.status;
+}
+
+export function writePayment(payment: Payment) {
+  const { id, paymentProductId, token, card } = payment;
   const method = productWithId(paymentProductId)?.paymentMethod;
   return {
     id,
-    status,
-    statusOutput: { statusCategory: categories[status] },
+    ...writeStatus(toldStatusOf(payment)),
     paymentOutput: {
       amountOfMoney: { amount: payment.amount, currencyCode: payment.currencyCode },
       references: { merchantReference: payment.merchantReference },

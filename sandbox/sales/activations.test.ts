@@ -81,6 +81,22 @@ test('in its situations an activation is refused, done without an answer, or lis
   await passWith(1);
 });
 
+test.each([
+  ['answerLost', false, 4],
+  ['requestLost', false, 5],
+  // The day is used by the time of the second request.
+  ['repeated', true, 4],
+  ['unauthorised', true, 5],
+] as const)(
+  'a change that is set to "%s" is refused: %s, and leaves %i days',
+  async (change, isRefused, left) => {
+    const pass = await passWith(5);
+    await sandbox.setSituations({ change });
+    expect(await activate(pass, { from: zone })).toMatchObject({ success: false, isRefused });
+    await passWith(left);
+  },
+);
+
 test('a traveller can be given tickets', async () => {
   const held = await list();
   await sandbox.giveTickets(traveller, ['2031-04-09', '2031-04-10']);

@@ -3,7 +3,7 @@ import { isRecord, readJson } from '../service';
 import { situations } from '../situations';
 
 /** Longer than the app waits before it tells the traveller something. */
-const lateMs = 15_000;
+const late = () => pause(15_000, undefined, { ref: false });
 
 const refused = (status: number, message: string) =>
   Response.json({ errors: [{ message, extensions: { code: status } }] }, { status });
@@ -20,9 +20,12 @@ export const onChanges =
     const situation = (await isChange(request.clone())) ? situations.change : 'answered';
     if (situation === 'badRequest') return refused(400, 'The request is not in order.');
     if (situation === 'unauthorised') return refused(401, 'The token is not valid.');
+    if (situation === 'requestLost') return Response.error();
+    if (situation === 'madeLate') await late();
+    if (situation === 'repeated') await answer(request.clone());
 
     const answered = await answer(request);
     if (situation === 'answerLost') return Response.error();
-    if (situation === 'answeredLate') await pause(lateMs, undefined, { ref: false });
+    if (situation === 'answeredLate') await late();
     return answered;
   };

@@ -14,7 +14,7 @@ export type Order = {
   customer: User;
   cents: number;
   items: Item[];
-  status: 'PENDING' | 'READY' | 'FAILED' | 'TIMEDOUT' | 'CANCELED';
+  status: 'PENDING' | 'SUCCESS' | 'READY' | 'FAILED' | 'TIMEDOUT' | 'CANCELED';
   createdAt: number;
   changedAt: number;
   /** Only a payment in time counts. A free order is paid from the start. */
@@ -62,10 +62,12 @@ function issue(order: Order) {
   if (!areLate || orderClock() >= order.changedAt + lateTickets) order.isIssued = true;
 }
 
+const isOpen = ({ status }: Order) => status === 'PENDING' || status === 'SUCCESS';
+
 /** An order only goes forward, whatever situation is chosen later. */
 function advance(order: Order): Order {
-  if (order.status === 'PENDING' && order.paidAt === undefined) awaitPayment(order);
-  if (order.status === 'PENDING' && order.paidAt !== undefined) fulfil(order, order.paidAt);
+  if (isOpen(order) && order.paidAt === undefined) awaitPayment(order);
+  if (isOpen(order) && order.paidAt !== undefined) fulfil(order, order.paidAt);
   if (order.status === 'READY') issue(order);
   return order;
 }
@@ -95,6 +97,22 @@ export function openOrder(customer: User, items: Item[], cents: number): Order {
   return order;
 }
 
+const firstStatuses = {
+  success: 'SUCCESS',
+  ready: 'READY',
+  failed: 'FAILED',
+  cancelled: 'CANCELED',
+} as const;
+
+/** A customer's new order, as the situation wants it to come back. */
+export function makeOrder(customer: User, items: Item[], cents: number): Order {
+  const wanted = situations.newOrder;
+  const prices: Record<string, number> = { dearer: cents + 100, cheaper: Math.max(cents - 100, 0), free: 0 };
+  const order = openOrder(customer, items, prices[wanted] ?? cents);
+  if (wanted in firstStatuses) order.status = firstStatuses[wanted as keyof typeof firstStatuses];
+  return order;
+}
+
 /** One that was paid and fulfilled at that time. */
 export function fileOrder(customer: User, items: Item[], boughtAt: number) {
   const cents = items.reduce((sum, { offer }) => sum + offer.cents, 0);
@@ -108,7 +126,7 @@ export function fileOrder(customer: User, items: Item[], boughtAt: number) {
 /** The service does not ask whether it was paid. */
 export function cancel(order: Order): Order {
   order.cancellations += 1;
-  change(order, 'CANCELED', orderClock());
+  change(order, situations.orderCancellation === 'tooLate' ? 'READY' : 'CANCELED', orderClock());
   return order;
 }
 

@@ -1,7 +1,7 @@
 import { type Resolvers, serviceError } from '../graphql';
 import { customerOf } from './customer';
 import { stockExamples } from './examples';
-import { allOrders, cancel, isListed, openOrder } from './orderBook';
+import { allOrders, cancel, isListed, makeOrder } from './orderBook';
 import { badInput, type ItemInput, itemFor } from './orderItems';
 import { writeOrder, writeReceivables } from './writeOrder';
 
@@ -34,7 +34,7 @@ export const orders: Resolvers = {
     const total = items.reduce((sum, { offer }) => sum + offer.cents, 0);
     if (input.price !== total)
       throw serviceError('WRONG_PRICE', `The items cost ${total} cents, not ${input.price}.`);
-    return writeOrder(openOrder(customer, items, total));
+    return writeOrder(makeOrder(customer, items, total));
   },
   cancelOrder: ({ input }: { input: CancelInput }, request) => {
     const order = orderOf(input, request);

@@ -97,8 +97,9 @@ export const summaryOf = (order: Order) => ({
   cents: order.cents,
   status: order.status,
   cancellations: order.cancellations,
-  receivables: order.items.map(({ id, ticketNumber, offer, traveler, travelerCard }) => ({
+  receivables: order.items.map(({ id, ticketNumber, offer, traveler, travelerCard, rides }) => ({
     id,
+    rides: rides.filter(({ isCancelled }) => !isCancelled).length,
     status: receivableStatus(order),
     ticketNumber,
     productId: offer.product.id,

@@ -1,5 +1,5 @@
 import { cardOfToken, resetCards } from '../payments/cards';
-import { createPayment } from '../payments/createPayment';
+import { createPayment, refuseRepetition } from '../payments/createPayment';
 import { hostedStatusOf, writeHostedProducts } from '../payments/hosted';
 import { allPayments, paymentWithId, paymentWithMac, resetLedger } from '../payments/ledger';
 import { onTheWayBack, problem } from '../payments/problems';
@@ -30,7 +30,10 @@ export const service: Service = {
     }),
     'POST /payments': withKey(async (request) => {
       if (situations.payment === 'requestLost') return Response.error();
-      return onTheWayBack(situations.payment, createPayment(await readJson(request), providerOf(request)));
+      const answer = createPayment(await readJson(request), providerOf(request));
+      return situations.payment === 'sentTwice'
+        ? refuseRepetition()
+        : onTheWayBack(situations.payment, answer);
     }),
     'GET /payments': withKey((_request, { query }) => {
       if (situations.paymentStatus === 'refused') return problem('UNAVAILABLE', 'Try again later.', 503);

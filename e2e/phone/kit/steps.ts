@@ -41,7 +41,7 @@ export const webPage = () =>
 
 /** What that view tells the app of an address. */
 export const tellWebPage = (
-  event: 'onShouldStartLoadWithRequest' | 'onLoadingStart',
+  event: 'onShouldStartLoadWithRequest' | 'onLoadingStart' | 'onLoadingFinish',
   url: string,
   page = webPage(),
 ) => page.props[event]({ nativeEvent: { url, lockIdentifier: 1 } });
@@ -86,11 +86,16 @@ export async function payWith(method: string) {
   await pay();
 }
 
-/** What the provider's page does. A phone tells of one address twice. */
+/**
+ * Where the provider's page goes. A phone asks first, tells of a page of its own as it begins to load, and then of the
+ * page on show, whichever that is, as soon as it has loaded.
+ */
 export function pageGoesTo(address: string) {
   const page = webPage();
+  const isPage = address.startsWith('http');
   return happen(() => {
     tellWebPage('onShouldStartLoadWithRequest', address, page);
-    tellWebPage('onLoadingStart', address, page);
+    if (isPage) tellWebPage('onLoadingStart', address, page);
+    tellWebPage('onLoadingFinish', isPage ? address : page.props.newSource.uri, page);
   });
 }

@@ -61,7 +61,7 @@ export type CreatePaymentResponse = {
   creationOutput?: { isNewToken?: boolean; token?: string };
   merchantAction?: MerchantAction;
   payment?: Payment;
-  /** Only in a refusal. */
+  /** Only in a refusal, which may name the payment that has come to nothing. */
   errors?: readonly unknown[];
 };
 

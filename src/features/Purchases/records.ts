@@ -94,8 +94,6 @@ export type Receivable = Journey & {
   /** The rides or days issued on a pass. */
   passTickets: readonly Receivable[];
   amountOfActivationsLeft?: number;
-  /** For a pass: when it was last used in this app, by the phone's clock. */
-  activatedAt?: Instant;
   hasFixedJourney?: boolean;
   numberOfAdultPassengers?: number;
   numberOfChildPassengers?: number;
@@ -147,9 +145,33 @@ export type Activation = {
   departureDate: Instant;
 };
 
-export type UnansweredActivation = {
-  /** The pass, the day and the stations. */
-  ride: string;
-  /** How many tickets the pass had for that day. */
-  ticketsBefore: number;
+/** By what a ride or day on a pass is known. What one of two leaves out counts as equal. */
+export type Ride = Pick<Traveler, 'firstname' | 'lastname'> & {
+  /** "YYYY-MM-DD" */
+  day?: string;
+  /** Ids of the stations as they were entered. */
+  from?: string;
+  to?: string;
+};
+
+/** Rides or a day that the service was asked to activate, or a day to cancel. What was certainly not done is dropped. */
+export type PassChange = {
+  /** The pass's, or that of the day to cancel. */
+  receivableId: string;
+  orderId: string;
+  sentAt: Instant;
+  /** None for a cancellation. */
+  rides: Ride[];
+  /** The ids of the tickets that were on the pass before. */
+  ticketsBefore: string[];
+  /** Whether the traveller knows that it is done. */
+  isTold?: boolean;
+};
+
+/** What is left to know the order by, should its answer never come. */
+export type UnansweredOrder = {
+  /** When the button was pressed, by the phone's clock. */
+  orderedAt: Instant;
+  /** The orders of late that the app knew by then. */
+  knownIds: string[];
 };

@@ -155,9 +155,9 @@ type Redeemer = {
   language: LanguageCode;
 };
 
-export type RedeemExchangeVoucherInput = Redeemer & { email: string; birthdate: string };
+export type RedeemExchangeVoucherInput = Redeemer & { email: string; birthdate?: string };
 
-export type RedeemTrivoVoucherInput = Redeemer & { birthday: string };
+export type RedeemTrivoVoucherInput = Redeemer & { birthday?: string };
 
 export type TrivoQuoteInput = {
   /** "YYYY-MM-DD" */

@@ -48,6 +48,8 @@ const showIn = (loginWindow: Window, address: string, onSeemsClosed: () => void)
       resolve(String(data));
     };
 
+    // Whatever page is reached from there must not be able to lead the app's own tab away.
+    loginWindow.opener = null;
     loginWindow.location.replace(address);
   });
 

@@ -7,7 +7,15 @@ const everyAddress = ['*'];
 
 function EmbeddedPage({ ref, address, title, shouldLoad, onMessage, loadingMark }: WebPageProps) {
   const view = useRef<WebView>(null);
+  const shown = useRef(address);
   useImperativeHandle(ref, () => ({ reload: () => view.current?.reload() }), []);
+
+  // The package tells of the page on show once more when it has loaded, and that is no move.
+  const hearOfMove = ({ url }: { url: string }) => {
+    if (url === shown.current) return;
+    shown.current = url;
+    shouldLoad(url);
+  };
 
   return createElement(WebView, {
     ref: view,
@@ -18,7 +26,7 @@ function EmbeddedPage({ ref, address, title, shouldLoad, onMessage, loadingMark 
     setSupportMultipleWindows: false,
     onShouldStartLoadWithRequest: ({ url }) => shouldLoad(url),
     // Android does not ask about every address, such as the one that a form leads to.
-    onNavigationStateChange: ({ url }) => void shouldLoad(url),
+    onNavigationStateChange: hearOfMove,
     onMessage: onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data)),
     ...(loadingMark && { startInLoadingState: true, renderLoading: () => loadingMark }),
   });

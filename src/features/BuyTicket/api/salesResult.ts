@@ -4,7 +4,13 @@ import type { Answer, ServiceError } from '@/services/graphql';
 export type SalesResult<Data> =
   | { success: true; data: Data; errors?: undefined }
   /** Nobody has said no to what is not refused: a change may have been made, and its answer lost. */
-  | { success: false; data?: undefined; isRefused?: boolean; errors?: readonly ServiceError[] };
+  | {
+      success: false;
+      data?: undefined;
+      isRefused?: boolean;
+      status?: number;
+      errors?: readonly ServiceError[];
+    };
 
 /** A service that is down can name errors, too, but refuses nothing. */
 const isRefusal = (status: number, errors: readonly ServiceError[]) =>
@@ -19,7 +25,7 @@ export async function salesResult<Data, Read>(
   const { data, errors = [], status = 0 }: Partial<Answer<Data>> = await asked.catch(Object);
   const found = data && read(data, errors);
   if (found) return { success: true, data: found };
-  return { success: false, isRefused: isRefusal(status, errors), errors };
+  return { success: false, isRefused: isRefusal(status, errors), status, errors };
 }
 
 /** A missing list is no empty one: taken for it, it would replace what is stored. */

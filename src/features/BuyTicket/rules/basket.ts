@@ -60,6 +60,18 @@ export function bindBasket(basket: Basket, quotes: readonly Quote[], travelClass
   return basket.map((item) => getBasketItem(offered, item));
 }
 
+/** With what that car park costs by now. One that is full, or no longer sold, leaves the basket. */
+export function withCarParkRenewed(basket: Basket, carPark: Quote, quotes: readonly Quote[]): BasketItem[] {
+  const fresh = findQuoteOfProduct(quotes, carPark.product.id);
+  const isFree = fresh && (fresh.stalloAvailableSpots ?? 0) > 0;
+  // The car park's own name and id were added when it was chosen.
+  const quote = isFree && { ...fresh, departureId: carPark.departureId, departure: carPark.departure };
+  return basket.flatMap((item) => {
+    if (item.quote !== carPark) return item;
+    return quote ? { ...item, quote } : [];
+  });
+}
+
 export const isBasketItemQuoted = (
   { quote }: BasketItem,
   quotes: readonly Quote[],

@@ -1,6 +1,6 @@
 import { getSalesChannel, isKolvoEnabled } from '@/config/settings';
 import type { User } from '@/features/MyOrvel/records';
-import { profileLanguageToLanguage } from '@/features/MyOrvel/rules/user';
+import { birthdateOf, profileLanguageToLanguage } from '@/features/MyOrvel/rules/user';
 import type { BasketItem } from '../records';
 
 /** The service wants it on every item, car park or not. */
@@ -20,7 +20,7 @@ function orderItemOf({ quote, firstname, lastname }: BasketItem, buyer: User, ca
     firstname,
     lastname,
     email: buyer.email,
-    birthdate: buyer.birthdate,
+    birthdate: birthdateOf(buyer),
     productId: quote.product.id,
     price: quote.price.amount,
     travelClass: quote.travelClass,
@@ -46,7 +46,7 @@ export const createOrderInputReducer = (
   customerId: user.id,
   language: profileLanguageToLanguage(user.language) ?? 'en',
   email: user.email,
-  birthdate: user.birthdate,
+  birthdate: birthdateOf(user),
   salesChannel: getSalesChannel(),
   price,
   items: basket.map((item) => orderItemOf(item, user, cardNumber)),

@@ -1,5 +1,8 @@
-import { put } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
+import { unique } from '@/utils/list';
 import { salesApi } from '../api/salesApi';
+import { withCarParkRenewed } from '../rules/basket';
+import { isCarPark } from '../rules/quotes';
 import {
   type fetchStalloLocations,
   fetchStalloLocationsFailure,
@@ -7,7 +10,9 @@ import {
   type fetchStalloQuotes,
   fetchStalloQuotesFailure,
   fetchStalloQuotesSuccess,
+  setBasket,
 } from '../state/actions';
+import { getBasket } from '../state/selectors';
 import { askForOffers, failedBy } from './askForOffers';
 
 export const requestStalloLocations = (startDate: string) =>
@@ -31,5 +36,19 @@ export function* fetchStalloQuotesSaga({ payload }: ReturnType<typeof fetchStall
     yield* put(fetchStalloQuotesSuccess({ stalloQuotes }));
   } catch (failure) {
     yield* put(fetchStalloQuotesFailure(failedBy(failure)));
+  }
+}
+
+/** The service refuses one whose price has changed, or that is full since. */
+export function* renewCarParksSaga() {
+  const chosen = (yield* select(getBasket)).map(({ quote }) => quote).filter(isCarPark);
+  for (const quote of chosen.filter(unique)) {
+    const { departureId: locationId = '', travelDate: startDate = '' } = quote;
+    try {
+      const quotes = yield* requestStalloQuotes({ locationId, startDate });
+      yield* put(setBasket(withCarParkRenewed(yield* select(getBasket), quote, quotes)));
+    } catch {
+      // The old price stays, and is refused again.
+    }
   }
 }

@@ -16,12 +16,13 @@ import {
 import { hourMs, pass, readSecrets, type Tab } from '@catalogue/sessionKit';
 import { logout } from '@/features/MyOrvel/state/profile/actions';
 import { getMySavedPaymentMethodTokens } from '@/features/Payments/state/methodSelectors';
-import { getOrders } from '@/features/Purchases/state/purchases/selectors';
+import { getOrders, getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import { navigate } from '@/navigation/actions';
 import { storage } from '@/platform/storage';
-import { showToast } from '@/store/app/actions';
+import { setAppState, showToast } from '@/store/app/actions';
 import { allPayments } from '../../../../sandbox/payments/ledger';
 import { testCards } from '../../../../sandbox/payments/testCards';
+import { travellers } from '../../../../sandbox/profile/travellers';
 import { allOrders } from '../../../../sandbox/sales/orderBook';
 import { type Situations, setSituations } from '../../../../sandbox/situations';
 import { checkout, fetchQuotesStart, fetchQuotesSuccess, resetBasket, updateBasket } from '../state/actions';
@@ -95,6 +96,7 @@ describe.each(['saved card', 'new card'] as const)('a %s', (way) => {
     ['gatewayPage', 'READY', ['CAPTURED']],
     ['stalling', 'READY', ['CAPTURED']],
     ['requestLost', 'PENDING', []],
+    ['sentTwice', 'READY', ['CAPTURED']],
   ] as const)(
     'in the situation %s ends on the status of its order, uncancelled',
     async (payment, order, payments) => {
@@ -108,8 +110,11 @@ describe.each(['saved card', 'new card'] as const)('a %s', (way) => {
     },
   );
 
-  test('that is refused costs its order, and the next press pays', async () => {
-    await pay(way, { payment: 'refused' });
+  test.each([
+    ['refused', 1000],
+    ['refusedUnnamed', 6000],
+  ] as const)('that is %s costs its order within %d ms, and the next press pays', async (payment, ms) => {
+    await pay(way, { payment }, ms);
     expectFailure(['REJECTED']);
     expect(alerts()).toEqual(['Payment failure']);
     expect(toasts()).toEqual(['Unknown error occurred during payment', 'An undefined error showed up.']);
@@ -136,7 +141,120 @@ test('a card that fails before its request is sent fails, and the order is cance
   network.intercept = ({ path }) => (path.endsWith('/products/1') ? never() : undefined);
   await pay('new card');
   expectFailure([]);
-  expect(toasts()[0]).toMatch(/^There was a problem while initiating your payment/);
+  expect(toasts()[0]).toBe('Unknown error occurred during payment');
+});
+
+/** In cents; null where nothing is taken. */
+test.each<[Situations['newOrder'], number | null, ReturnType<typeof atTheServices>, string]>([
+  ['success', 0, { order: 'READY', payments: ['CAPTURED'], cancellations: 0 }, 'PurchaseStatus'],
+  ['cheaper', -100, { order: 'READY', payments: ['CAPTURED'], cancellations: 0 }, 'PurchaseStatus'],
+  ['free', null, { order: 'READY', payments: [], cancellations: 0 }, 'PurchaseStatus'],
+  ['ready', null, { order: 'READY', payments: [], cancellations: 0 }, 'PurchaseStatus'],
+  ['failed', null, { order: 'FAILED', payments: [], cancellations: 0 }, 'Checkout'],
+  ['cancelled', null, { order: 'CANCELED', payments: [], cancellations: 0 }, 'Checkout'],
+  ['dearer', null, { order: 'CANCELED', payments: [], cancellations: 1 }, 'Checkout'],
+])('an order that comes back %s', async (newOrder, difference, ledger, screen) => {
+  const price = getVisiblePurchaseCost(tab.getState());
+  await pay('new card', { newOrder });
+  expect(atTheServices()).toEqual(ledger);
+  expect(allPayments().map(({ amount }) => amount)).toEqual(difference === null ? [] : [price + difference]);
+  expect([route(), ...alerts()]).toEqual(screen === 'Checkout' ? [screen, 'Order failed'] : [screen]);
+
+  if (screen === 'PurchaseStatus') return;
+  await pay('new card');
+  expect(atTheServices()).toEqual({ order: 'READY', payments: ['CAPTURED'], cancellations: 0 });
+});
+
+describe('an order without an answer', () => {
+  /** What costs nothing, and what is paid by card. */
+  const baskets = { free: '097', paid: '000' } as const;
+  const payments = { free: [], paid: ['CAPTURED'] } as const;
+
+  async function order(basket: keyof typeof baskets, ms = 45_000) {
+    await openCheckout(tab, baskets[basket]);
+    choose(tab, products.card);
+    await send(tab, checkout({ cardDetails: typedCard() }), ms);
+  }
+
+  const expectOnce = (basket: keyof typeof baskets) => {
+    expect(allOrders()).toHaveLength(1);
+    expect(atTheServices()).toEqual({ order: 'READY', payments: payments[basket], cancellations: 0 });
+    expect([route(), tab.getState().purchases.unansweredOrder]).toEqual(['PurchaseStatus', null]);
+  };
+
+  const cases = (['free', 'paid'] as const).flatMap((basket) =>
+    (['answeredLate', 'answerLost'] as const).map((change) => ({ basket, change })),
+  );
+
+  test.each(cases)('that is $basket and $change is made once', async ({ basket, change }) => {
+    setSituations({ change });
+    await order(basket);
+    expectOnce(basket);
+    expect(alerts()).toEqual([]);
+  });
+
+  /** Nobody learns of the order while this lasts. */
+  const hideOrders = () => {
+    network.intercept = ({ body }) =>
+      body.includes('getOrdersByCustomer') ? Promise.reject(new TypeError()) : undefined;
+  };
+
+  test.each(['free', 'paid'] as const)(
+    'that is %s and stays unknown has failed, and is found at the next press, also after a kill',
+    async (basket) => {
+      hideOrders();
+      setSituations({ change: 'answerLost' });
+      await order(basket, 29_000);
+      expect([route(), ...alerts()]).toEqual(['PaymentProcessing']);
+      await pass(2000);
+      expect([route(), ...alerts()]).toEqual(['Checkout', 'Order failed']);
+      setSituations();
+      await order(basket);
+      expect(allOrders()).toHaveLength(1);
+
+      tab = await startApp();
+      network.intercept = () => undefined;
+      await order(basket);
+      expectOnce(basket);
+    },
+  );
+
+  test("is not cancelled when its payment is refused: it may be another device's", async () => {
+    setSituations({ change: 'answerLost', payment: 'refused' });
+    await order('paid');
+    expect([route(), atTheServices()]).toEqual([
+      'Checkout',
+      { order: 'PENDING', payments: ['REJECTED'], cancellations: 0 },
+    ]);
+    await pay('new card');
+    expect(atTheServices()).toEqual({ order: 'READY', payments: ['CAPTURED'], cancellations: 0 });
+  });
+
+  test('brings its free ticket at the next start, should the app be closed meanwhile', async () => {
+    hideOrders();
+    setSituations({ change: 'answerLost' });
+    await order('free', 1000);
+    tab = await startApp();
+    await send(tab, setAppState('active'), 6000);
+    expect(getReceivables(tab.getState())).toMatchObject([{ orderId: allOrders()[0]?.id, status: 'READY' }]);
+  });
+
+  test('that never arrived is made at the next press', async () => {
+    await pay('new card', { services: { sales: 'unreachable' } });
+    expect([route(), ...alerts()]).toEqual(['Checkout', 'Order failed']);
+    await pay('new card');
+    expectOnce('paid');
+  });
+
+  test('that is late to be refused is not waited for', async () => {
+    network.intercept = ({ body }) =>
+      body.includes('createOrder')
+        ? new Promise((resolve) => setTimeout(() => resolve(new Response('{}', { status: 400 })), 15_000))
+        : undefined;
+    await pay('new card', {}, 16_000);
+    expect([route(), ...alerts()]).toEqual(['Checkout', 'Order failed']);
+    expect(tab.getState().purchases.unansweredOrder).toBeNull();
+  });
 });
 
 test('an order that can not be made leads back to the checkout, without a payment', async () => {
@@ -168,6 +286,13 @@ test('a traveller who is signed out meanwhile is sent to the login, and nothing 
   await send(tab, press, 40_000);
   expect(route()).toBe('AccountLogin');
   expect(allPayments()).toEqual([]);
+});
+
+test('a traveller whose birth date can not be read buys all the same', async () => {
+  tab = await logInAs(await startApp(), { ...travellers.withOneCard, birthdate: '' });
+  await openCheckout(tab);
+  await pay('new card');
+  expect(atTheServices()).toEqual({ order: 'READY', payments: ['CAPTURED'], cancellations: 0 });
 });
 
 test('a free ticket needs no way to pay', async () => {

@@ -1,6 +1,7 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { call, put, race, select, take } from 'typed-redux-saga';
-import { getIngenicoRequestTimeoutInterval } from '@/config/settings';
+import { getIngenicoRequestTimeoutInterval, isKolvoEnabled } from '@/config/settings';
+import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
@@ -20,8 +21,14 @@ import { getActiveRoute } from '@/navigation/selectors';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { showToast } from '@/store/app/actions';
 import { inTime } from '@/store/inTime';
+import { needsPayment } from '../rules/order';
 import { type checkout, checkoutFailure, setTicketTravelClass } from '../state/actions';
-import { getPaymentIsNeeded, getVisiblePurchaseCost, isBasketReadyToOrder } from '../state/basketSelectors';
+import {
+  getVisiblePurchaseCost,
+  isBasketReadyToOrder,
+  stalloItemHasTravelerCard,
+} from '../state/basketSelectors';
+import { toLogin } from './initCheckout';
 import { placeOrderSaga } from './placeOrder';
 
 const type = ErrorTypes.SALES_CHECKOUT_ERROR;
@@ -53,45 +60,56 @@ function* loadProduct({ id }: PaymentProduct) {
     });
 }
 
+function* loadUnlessLeft(product: PaymentProduct) {
+  return yield* race([call(loadProduct, product), take(turnsAway)]);
+}
+
 /** The form checks a card against the product that the provider's SDK has loaded. */
 function* openCardFormSaga(product: PaymentProduct) {
-  const [, hasLeft] = yield* race([call(loadProduct, product), take(turnsAway)]);
+  const [, hasLeft] = yield* whileLoading(loadUnlessLeft(product));
   if (!hasLeft) yield* put(navigate(TicketingRoutes.CreditCardInformation));
 }
 
-function* failCheckoutSaga(failure: unknown) {
+function* failCheckoutSaga(failure: unknown, isWithVouchers: boolean) {
   triggerHaptic(HapticEvents.SALES_CHECKOUT_FAILED);
   yield* put(checkoutFailure(toOrvelError(failure, type)));
   if (yield* select(isAuthenticated)) {
     yield* put(navigate(TicketingRoutes.Checkout));
     yield* put(showToast({ text: translate('checkout.errors.undefined') }));
-  } else yield* put(navigate(TicketingRoutes.AccountLogin));
+  } else yield* put(toLogin(isWithVouchers));
+}
+
+/** The screen has no button while it is so, but the card form has its own. */
+function* isCarParkWithoutCard() {
+  return isKolvoEnabled() && !(yield* select(stalloItemHasTravelerCard));
 }
 
 /** The pay button: asks for what is still missing to pay, or else orders the basket. */
 export function* checkoutPurchase({ payload: { cardDetails } }: ReturnType<typeof checkout>) {
+  // A session that ends on the way takes the basket with it.
+  const isWithVouchers = yield* select(isBuyingWithVouchers);
   try {
     if (routesOfAnOrder.includes((yield* select(getActiveRoute)).routeName)) return;
     // The checkout may have stood open over midnight.
     const hasChanged = yield* dropPastUsesSaga();
-    if (hasChanged || !(yield* select(isBasketReadyToOrder))) {
+    if (hasChanged || !(yield* select(isBasketReadyToOrder)) || (yield* isCarParkWithoutCard())) {
       // From the card form: the checkout shows what has become of the basket.
       yield* put(navigate(TicketingRoutes.Checkout));
       return;
     }
 
-    const isPaymentNeeded = yield* select(getPaymentIsNeeded);
+    const cost = yield* select(getVisiblePurchaseCost);
+    const isPaymentNeeded = needsPayment(cost);
     const selected = yield* select(getSelectedPaymentMethod);
     const product = selected.paymentProduct;
     // The page on which vouchers are paid asks for the card itself.
-    const asksForCard =
-      !cardDetails && needMoreCardDetails(selected) && !(yield* select(isBuyingWithVouchers));
+    const asksForCard = !cardDetails && needMoreCardDetails(selected) && !isWithVouchers;
     yield* put(setPurchaseStatusMessage({ message: translate('payments.processing.order') }));
 
     if (isPaymentNeeded && !product) yield* put(navigate(TicketingRoutes.NewPaymentMethod));
     else if (isPaymentNeeded && product && asksForCard) yield* openCardFormSaga(product);
-    else yield* placeOrderSaga(isPaymentNeeded, cardDetails);
+    else yield* placeOrderSaga(cost, cardDetails);
   } catch (failure) {
-    yield* failCheckoutSaga(failure);
+    yield* failCheckoutSaga(failure, isWithVouchers);
   }
 }

@@ -1,4 +1,5 @@
 import { isAnyOf } from '@reduxjs/toolkit';
+import { createOrderFailure } from '@/features/Purchases/state/purchases/actions';
 import { takeLatest, takeLeading } from '@/store/watch';
 import {
   buyTrip,
@@ -20,7 +21,7 @@ import {
 } from '../state/actions';
 import { followClassSaga, updateBasketSaga } from './basket';
 import { buyTripSaga } from './buyTrip';
-import { fetchStalloLocationsSaga, fetchStalloQuotesSaga } from './carParks';
+import { fetchStalloLocationsSaga, fetchStalloQuotesSaga, renewCarParksSaga } from './carParks';
 import { checkoutPurchase } from './checkout';
 import { initCheckoutSaga } from './initCheckout';
 import { dropPastCarParksSaga, renewQuotesSaga } from './newDay';
@@ -43,6 +44,7 @@ export function* ticketingProductsSaga() {
   yield* takeLatest(fetchQuotesForOtherProducts, fetchQuotesForOtherProductsSaga, forThisPurchase);
   yield* takeLatest(fetchStalloLocations, fetchStalloLocationsSaga, forThisPurchase);
   yield* takeLatest(fetchStalloQuotes, fetchStalloQuotesSaga, forThisPurchase);
+  yield* takeLatest(createOrderFailure, renewCarParksSaga, forThisPurchase);
   yield* takeLatest(isAnyOf(setTicketPreferences, setTicketTravelClass), followClassSaga);
   yield* takeLatest(isAnyOf(fetchQuotesStart, fetchMoreQuotesSuccess), renewQuotesSaga);
   yield* takeLatest(setBasket, dropPastCarParksSaga);

@@ -6,15 +6,18 @@ import { isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
 import { navigate } from '@/navigation/actions';
 import { PurchasesRoutes, TicketingRoutes } from '@/navigation/routeNames';
 
+/** Uses of vouchers are chosen among the purchases, and the way back leads there. */
+export const toLogin = (isWithVouchers: boolean) =>
+  navigate(
+    TicketingRoutes.AccountLogin,
+    isWithVouchers ? { from: PurchasesRoutes.PurchasesOverView } : undefined,
+  );
+
 /** An order needs a traveller with a token that lasts. A visitor, or one whose session has ended, logs in first. */
 export function* initCheckoutSaga() {
   const token = (yield* select(getSignedInUser)) && (yield* whileLoading(getJWTSaga(false)));
   if (yield* select(getSignedInUser)) {
     if (token) yield* put(navigate(TicketingRoutes.Checkout));
     else yield* call(tellWhyNoToken);
-  }
-  // Uses of vouchers are chosen among the purchases, and the way back leads there.
-  else if (yield* select(isBuyingWithVouchers))
-    yield* put(navigate(TicketingRoutes.AccountLogin, { from: PurchasesRoutes.PurchasesOverView }));
-  else yield* put(navigate(TicketingRoutes.AccountLogin));
+  } else yield* put(toLogin(yield* select(isBuyingWithVouchers)));
 }

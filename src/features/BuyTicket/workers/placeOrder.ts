@@ -1,5 +1,5 @@
 import { type Action, isAnyOf } from '@reduxjs/toolkit';
-import { delay, put, take } from 'typed-redux-saga';
+import { delay, put, select, take } from 'typed-redux-saga';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import type { CardDetails } from '@/features/Payments/records';
@@ -13,7 +13,9 @@ import {
   leaveOrderOpen,
   processPayment,
 } from '@/features/Payments/state/actions';
+import { askOrder } from '@/features/Payments/workers/askOrder';
 import type { Order } from '@/features/Purchases/records';
+import { isOrderPending, isOrderReady } from '@/features/Purchases/rules/orderStatus';
 import {
   cancelOrder,
   cancelOrderFailure,
@@ -23,6 +25,7 @@ import {
   createOrderSuccess,
   syncOrdersInBackground,
 } from '@/features/Purchases/state/purchases/actions';
+import { getOrderByOrderId } from '@/features/Purchases/state/purchases/selectors';
 import { showVoucherOrderSaga } from '@/features/Trivo/workers/showVoucherOrder';
 import { translate } from '@/i18n/translate';
 import { navigate, reset } from '@/navigation/actions';
@@ -30,6 +33,7 @@ import { TicketingRoutes } from '@/navigation/routeNames';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { showToast } from '@/store/app/actions';
 import { saveIfLasting } from '@/store/saveNow';
+import { needsPayment } from '../rules/order';
 import {
   checkoutFailure,
   checkoutPending,
@@ -55,10 +59,17 @@ function* outcomeOf(request: Action, isOutcome: (action: Action) => boolean) {
   return yield* take<Action>(isOutcome);
 }
 
-/** Only for an order for which nothing can have been taken. If the cancelling fails too, the order times out. */
+/**
+ * Only for an order for which nothing can have been taken: but should it be ready, it was. One that is not cancelled
+ * times out.
+ */
 function* giveUp({ id: orderId }: Order, reason?: string) {
-  yield* outcomeOf(cancelOrder({ orderId }), cancellingIsAnswered);
-  throw checkoutError(reason);
+  const order = yield* askOrder(orderId);
+  // One without an answer was found on the traveller's list, and may be another device's.
+  if (order?.orderedAt && isOrderPending(order))
+    yield* outcomeOf(cancelOrder({ orderId }), cancellingIsAnswered);
+  if (!isOrderReady(yield* select(getOrderByOrderId, orderId))) throw checkoutError(reason);
+  yield* put(leaveOrderOpen({ orderId }));
 }
 
 function* handOver(order: Order, createdPayment: CreatedPayment) {
@@ -73,7 +84,10 @@ function* handOver(order: Order, createdPayment: CreatedPayment) {
 
 function* pay(order: Order, cardDetails?: CardDetails) {
   // No money moves for an order that the next start would not know of. A browser that keeps nothing pays too.
-  if (!(yield* saveIfLasting())) yield* giveUp(order, 'The order could not be saved');
+  if (!(yield* saveIfLasting())) {
+    yield* giveUp(order, 'The order could not be saved');
+    return;
+  }
 
   const outcome = yield* outcomeOf(createPayment({ cardDetails }), paymentIsAnswered);
   if (createPaymentSuccess.match(outcome)) yield* handOver(order, outcome.payload);
@@ -81,7 +95,7 @@ function* pay(order: Order, cardDetails?: CardDetails) {
   else yield* giveUp(order);
 }
 
-/** Nothing is left to pay: it was free, or the vouchers' page has taken the money. */
+/** Nothing is left to pay: it was free, or is paid already, as on the vouchers' page. */
 function* completeOrder({ order, usageAgreements }: ReturnType<typeof createOrderSuccess>['payload']) {
   yield* put(checkoutSuccess({ order }));
   yield* put(completePurchase());
@@ -96,8 +110,11 @@ function* completeOrder({ order, usageAgreements }: ReturnType<typeof createOrde
   yield* put(reset([{ routeName: 'App' }, { routeName: TicketingRoutes.PurchaseStatus, params }]));
 }
 
-/** Orders the basket, and hands the order to the payment. It throws only when nothing was paid. */
-export function* placeOrderSaga(isPaymentNeeded: boolean, cardDetails?: CardDetails) {
+/**
+ * Orders the basket, for what the button says, and hands the order to the payment. What that takes is the order's own
+ * price, which may be lower. It throws only when nothing was paid.
+ */
+export function* placeOrderSaga(cost: number, cardDetails?: CardDetails) {
   yield* put(checkoutPending());
   triggerHaptic(HapticEvents.SALES_START_PAYMENT);
   yield* put(navigate(TicketingRoutes.PaymentProcessing));
@@ -110,5 +127,6 @@ export function* placeOrderSaga(isPaymentNeeded: boolean, cardDetails?: CardDeta
   }
   if (!createOrderSuccess.match(outcome)) return;
   const { order, usageAgreements } = outcome.payload;
-  yield* isPaymentNeeded && !usageAgreements ? pay(order, cardDetails) : completeOrder(outcome.payload);
+  const isPaid = usageAgreements || isOrderReady(order) || !needsPayment(order.price?.amount ?? cost);
+  yield* isPaid ? completeOrder(outcome.payload) : pay(order, cardDetails);
 }

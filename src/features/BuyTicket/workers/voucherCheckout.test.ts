@@ -11,6 +11,7 @@ import {
 } from '@catalogue/paymentKit';
 import { pass, type Tab } from '@catalogue/sessionKit';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import { logout } from '@/features/MyOrvel/state/profile/actions';
 import { returnMacOf } from '@/features/Payments/rules/addresses';
 import {
   initPayment,
@@ -134,13 +135,21 @@ describe('a free basket', () => {
     },
   );
 
-  test('that the service refuses can be ordered again', async () => {
-    const refusal = { data: null, errors: [{ message: 'The offer has not as many uses left.' }] };
+  const errors = [{ message: 'The offer has not as many uses left.' }];
+  test.each([200, 400, 401])('that the service refuses with %i can be ordered again', async (status) => {
     network.intercept = ({ body }) =>
-      body.includes('createTrivoOrder') ? Promise.resolve(Response.json(refusal)) : undefined;
+      body.includes('createTrivoOrder')
+        ? Promise.resolve(Response.json({ data: null, errors }, { status }))
+        : undefined;
     await send(tab, checkout(), 10_000);
     expectToTryAgain(['Order failed']);
     expect(orders()).toEqual([]);
+  });
+
+  test('whose traveller is signed out meanwhile leads to a login from which the way goes to the vouchers', async () => {
+    network.intercept = ({ body }) => void (body.includes('createTrivoOrder') && tab.dispatch(logout()));
+    await send(tab, checkout(), 10_000);
+    expect(routeOf(tab)).toMatchObject({ routeName: 'AccountLogin', params: { from: 'PurchasesOverview' } });
   });
 });
 
@@ -246,6 +255,22 @@ test('whoever a link leads away from the order is not fetched to its page, and c
   await send(tab, checkout(), 5000);
   await returnFromPage('confirm');
   expect([routeOf(tab).routeName, payments()]).toEqual(['TrivoVPurchaseStatus', ['REDIRECTED', 'CAPTURED']]);
+});
+
+test('a use that is paid long after its order was left open is off the offers at the next look', async () => {
+  const usesLeft = () =>
+    getTrivoIVouchers(tab.getState())
+      .flatMap(({ offers }) => offers)
+      .find(({ product }) => product.id === 'HORIZON')?.quantity?.value;
+  await openCheckout('HORIZON');
+  await send(tab, checkout(), 1000);
+  tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
+  await send(tab, processIngenicoWebviewPayment({}), 125_000);
+  expect([routeOf(tab).routeName, usesLeft()]).toEqual(['TrivoVPurchaseStatus', 2]);
+  await sandbox.pressOnPaymentPage('confirm');
+  tab.dispatch(setAppState('active'));
+  await send(tab, navigate('PurchasesOverview'), 1000);
+  expect(usesLeft()).toBe(1);
 });
 
 test('two uses are ordered with a day and two stops each', async () => {

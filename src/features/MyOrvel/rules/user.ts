@@ -27,6 +27,10 @@ export const languageOfLetter = (letter: LanguageLetter): ProfileLanguage =>
 
 type Typed<Value> = Value & { __typename?: string };
 
+/** As the services take it: one that could not be read is left out. An empty text would refuse the whole request. */
+export const birthdateOf = (user: Pick<User, 'birthdate'> | null): string | undefined =>
+  user?.birthdate || undefined;
+
 /** Without the names that a GraphQL service gives its records. */
 export function cleanupUserModel({
   __typename,

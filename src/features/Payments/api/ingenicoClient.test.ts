@@ -118,11 +118,12 @@ describe('with the sandbox', () => {
   });
 
   test.each([
-    [testCards.refused, 'NOT_AUTHORISED'],
-    ['9771 0000 0000 1114', 'INVALID_CARD'],
-  ])('the card %s is not charged: %s', async (number, code) => {
+    [testCards.refused, 'NOT_AUTHORISED', 'REJECTED'],
+    ['9771 0000 0000 1114', 'INVALID_CARD', undefined],
+  ])('the card %s is not charged: %s', async (number, code, status) => {
     await begin();
-    expect(await byNewCard(number)).toEqual({ errors: [{ code }] });
+    const { errors, payment } = await byNewCard(number);
+    expect([errors, payment?.status]).toEqual([[{ code }], status]);
     expect(paidAt('R1')).toBeUndefined();
   });
 

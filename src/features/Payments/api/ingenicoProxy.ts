@@ -61,8 +61,8 @@ async function createPaymentSession({ tokens }: { tokens: readonly string[] }): 
 }
 
 /**
- * Only an answer with `errors` says that nothing was taken. When it rejects, or has neither `errors` nor
- * `payment`, a card may have been charged.
+ * An answer with `errors` says that this request has taken nothing: but it may be the repetition of one that has.
+ * When it rejects, or has neither `errors` nor `payment`, a card may have been charged.
  */
 const createPayment = async (request: object): Promise<CreatePaymentResponse> =>
   readCreation(await ask('payments', request));

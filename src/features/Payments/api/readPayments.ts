@@ -88,8 +88,8 @@ export function readErrors(answer: unknown): { code?: string }[] | undefined {
 
 export function readCreation(answer: unknown): CreatePaymentResponse {
   const errors = readErrors(answer);
-  if (errors) return { errors };
   const { creationOutput, merchantAction, payment } = readFields(answer);
+  if (errors) return { errors, payment: readPayment(payment) };
   const { isNewToken, token } = readFields(creationOutput);
   return {
     creationOutput: { isNewToken: readFlag(isNewToken), token: readText(token) || undefined },

@@ -7,8 +7,7 @@ type Notice =
   | 'payments.errors.expiredPaymentMethods'
   | 'payments.continuePaymentErrorAlert'
   | 'purchases.cancelOrderAlert'
-  | 'purchases.cancelOrderFailedAlert'
-  | 'purchases.cancelOrderUpdateFailedAlert';
+  | 'purchases.cancelOrderFailedAlert';
 
 /** An alert with one button. It settles once it is closed. */
 export const tell = (notice: Notice, { button = translate('global.buttons.ok'), cancelable = true } = {}) =>
@@ -19,19 +18,19 @@ export const tell = (notice: Notice, { button = translate('global.buttons.ok'), 
     { cancelable },
   );
 
-const whileWaiting = {
-  yes: 'payments.merchantWebView.cancelAlert.btnCancelPayment',
-  no: 'payments.merchantWebView.cancelAlert.btnKeepWaiting',
-} as const;
+export const tellOffline = () =>
+  AlertPromise(translate('global.errors.connectionUnavailable'), undefined, [], { cancelable: true });
 
 /** On the payment's own screens, and in a list of purchases. */
 const cancellingChoices = {
-  whileWaiting,
-  onHostedPage: whileWaiting,
+  whileWaiting: {
+    yes: 'payments.merchantWebView.cancelAlert.btnCancelPayment',
+    no: 'payments.merchantWebView.cancelAlert.btnKeepWaiting',
+  },
   later: { yes: 'global.buttons.yes', no: 'global.buttons.cancel' },
 } as const;
 
-/** A press beside the question counts as a yes, but for a hosted page: there nobody looks again before the end. */
+/** Escape and a press beside the question are a no. */
 export async function askToCancelPayment(
   occasion: keyof typeof cancellingChoices = 'whileWaiting',
 ): Promise<boolean> {
@@ -43,7 +42,7 @@ export async function askToCancelPayment(
       { text: translate(yes), value: 'continue' },
       { text: translate(no), value: 'cancel' },
     ],
-    { cancelable: occasion !== 'onHostedPage', continueOnDismiss: true },
+    { cancelable: true },
   );
   return answer === 'continue';
 }

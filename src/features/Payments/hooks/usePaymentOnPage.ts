@@ -15,7 +15,8 @@ export function useCurrentPaymentPage(navigation: ScreenNavigation) {
   const address = useAppSelector(getCurrentMerchantAction)?.redirectData?.redirectURL;
   const isCanceling = useAppSelector(isCancelingPayment);
   const { shouldLoad } = useAddressWatch(navigation, {
-    onReturn: () => dispatch(processPayment({ id, fetchPayment: true })),
+    // After a cancellation the first answer counts.
+    onReturn: ({ isCancelled }) => dispatch(processPayment({ id, isNewsDue: !isCancelled })),
   });
 
   // The worker asks only when the payment has not been made meanwhile.
@@ -42,7 +43,7 @@ export function useHostedPage(navigation: ScreenNavigation, address?: string) {
       navigation.dispatch(processIngenicoWebviewPayment({ id: returnMacOf(returned), ...end })),
   });
   const askToCancel = async () => {
-    if (await askToCancelPayment('onHostedPage')) returnToApp({ isCancelled: true, mayBePaid: true });
+    if (await askToCancelPayment()) returnToApp({ isCancelled: true, mayBePaid: true });
   };
   return { address, shouldLoad, askToCancel };
 }

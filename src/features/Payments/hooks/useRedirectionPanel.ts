@@ -1,15 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
-import { handleDeeplink } from '@/navigation/actions';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { getPaymentRedirectionURL, isPaymentRedirectionVisible } from '../state/selectors';
+import { openPaymentAppAgain } from '../state/actions';
+import { isPaymentRedirectionVisible } from '../state/selectors';
 
 /** The props of the panel that two screens share. Only the one in sight shows it, and hears of its closing. */
 export function useRedirectionPanel(navigation: ScreenNavigation, whenClosed: () => void) {
   const { getState } = useAppStore();
   const isFocused = useIsFocused();
   const isWanted = useAppSelector(isPaymentRedirectionVisible);
-  const url = useAppSelector(getPaymentRedirectionURL);
 
   // A panel that a worker has taken away was not closed by the traveller.
   const close = () => {
@@ -18,7 +17,7 @@ export function useRedirectionPanel(navigation: ScreenNavigation, whenClosed: ()
 
   return {
     isVisible: isWanted && isFocused,
-    onPress: () => url && navigation.dispatch(handleDeeplink({ url })),
+    onPress: () => navigation.dispatch(openPaymentAppAgain()),
     onClose: close,
     modalOnRequestClose: close,
   };

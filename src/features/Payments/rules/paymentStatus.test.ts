@@ -1,15 +1,29 @@
-import * as classes from './paymentStatus';
+import { isPaymentCancellable, isPaymentPending, meaningOf } from './paymentStatus';
+
+const payment = (status: string, statusCategory?: string) => ({
+  id: '1',
+  status,
+  statusOutput: { statusCategory },
+});
 
 test.each([
-  ['CHARGEBACK_NOTIFICATION', 'COMPLETED', ['isPaymentCompleted']],
-  ['CHARGEDBACK', 'REVERSED', ['isPaymentRefunded']],
-  ['REDIRECTED', 'PENDING_PAYMENT', ['isPaymentCancellable', 'isPaymentPending', 'isWaitingForTraveller']],
-  ['PENDING_PAYMENT', 'PENDING_MERCHANT', ['isPaymentPending']],
-  ['REJECTED_CAPTURE', 'UNSUCCESSFUL', ['isPaymentFailed']],
-  ['CANCELLED', 'UNSUCCESSFUL', ['isPaymentCanceled']],
-  ['CREATED', undefined, []],
-])('%s in the category %s is %j', (status, statusCategory, names) => {
-  const payment = { id: '1', status, statusOutput: { statusCategory } };
-  const found = Object.entries(classes).filter(([, isOfClass]) => isOfClass(payment));
-  expect(found.map(([name]) => name).sort()).toEqual(names);
+  ['CHARGEBACK_NOTIFICATION', 'COMPLETED', 'paid'],
+  ['CHARGEDBACK', 'REVERSED', 'refunded'],
+  ['REJECTED_CAPTURE', 'UNSUCCESSFUL', 'rejected'],
+  ['CANCELLED', 'UNSUCCESSFUL', 'cancelled'],
+  ['PENDING_COMPLETION', 'PENDING_MERCHANT', 'waiting'],
+  ['PENDING_PAYMENT', 'PENDING_PAYMENT', 'waiting'],
+  ['PENDING_PAYMENT', 'PENDING_MERCHANT', 'open'],
+  ['CREATED', 'CREATED', 'waiting'],
+  ['ACCOUNT_VERIFIED', 'ACCOUNT_VERIFIED', 'open'],
+  ['UNHEARD_OF', undefined, 'open'],
+])('%s in the category %s means "%s"', (status, statusCategory, meaning) => {
+  expect(meaningOf(payment(status, statusCategory))).toBe(meaning);
+});
+
+test('a payment is cancellable by its category, and pending by its status', () => {
+  const inBank = payment('PENDING_PAYMENT', 'PENDING_MERCHANT');
+  expect([isPaymentCancellable(inBank), isPaymentPending(inBank)]).toEqual([false, true]);
+  const onPage = payment('UNHEARD_OF', 'PENDING_PAYMENT');
+  expect([isPaymentCancellable(onPage), isPaymentPending(onPage)]).toEqual([true, false]);
 });

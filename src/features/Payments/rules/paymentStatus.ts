@@ -1,6 +1,6 @@
 import type { Payment } from '../records';
 
-/* The classes of the provider's statuses. A status that none of them lists belongs to none. */
+/* The classes of the provider's statuses. A status that none of them lists belongs to none: `meaningOf` knows all. */
 
 const hasStatus =
   (...statuses: string[]) =>
@@ -30,5 +30,23 @@ export const isPaymentCanceled = hasStatus('CANCELLED');
 export const isPaymentCancellable = (payment?: Payment | null): boolean =>
   payment?.statusOutput?.statusCategory === 'PENDING_PAYMENT';
 
-/** On the provider's page or in a bank app. */
-export const isWaitingForTraveller = hasStatus('REDIRECTED', 'PENDING_COMPLETION');
+const mayWaitForTraveller = hasStatus('CREATED', 'REDIRECTED', 'PENDING_COMPLETION');
+
+/** Only the last three are failures. Of an open one nobody knows yet whether the money will be taken. */
+export type PaymentMeaning = 'paid' | 'waiting' | 'open' | 'rejected' | 'cancelled' | 'refunded';
+
+/** What a payment's status means, for all that is told, offered and done about it. */
+export function meaningOf(payment: Payment): PaymentMeaning {
+  if (isPaymentCompleted(payment)) return 'paid';
+  if (isPaymentFailed(payment)) return 'rejected';
+  if (isPaymentCanceled(payment)) return 'cancelled';
+  if (isPaymentRefunded(payment)) return 'refunded';
+  return isPaymentCancellable(payment) || mayWaitForTraveller(payment) ? 'waiting' : 'open';
+}
+
+/** Nothing is taken, or all was given back. */
+export const hasPaymentFailed = (payment: Payment): boolean =>
+  ['rejected', 'cancelled', 'refunded'].includes(meaningOf(payment));
+
+/** On the provider's page or in a bank app, if it has one. */
+export const isWaitingForTraveller = (payment: Payment): boolean => meaningOf(payment) === 'waiting';

@@ -47,6 +47,8 @@ export type ProcessRequest = {
   attemptToCancel?: boolean;
   orderId?: string;
   showLoading?: boolean;
+  /** The traveller may just have paid: provider and sales service get half a minute to tell of it. */
+  isNewsDue?: boolean;
 };
 
 /** Takes a payment one step further: to the provider's page, to a bank app, or to its end. */
@@ -112,6 +114,9 @@ export const togglePaymentRedirectModal = createAction<{ isVisible: boolean }>(
 export const toggleShouldSyncPendingPaymentOnAppState = createAction<{ shouldSync: boolean }>(
   'ORVEL/TOGGLE_SHOULD_SYNC_PENDING_PAYMENT_ON_APP_STATE',
 );
+
+/** The panel's "Open again". */
+export const openPaymentAppAgain = createAction('ORVEL/OPEN_PAYMENT_APP_AGAIN');
 
 /** Another app has opened the link by which payments return. */
 export const openPaymentReturnLink = createAction('ORVEL/OPEN_PAYMENT_RETURN_LINK');

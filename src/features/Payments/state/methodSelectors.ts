@@ -2,8 +2,8 @@ import { createSelector } from '@reduxjs/toolkit';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
 import type { RootState } from '@/store/state';
 import { byId } from '@/utils/list';
-import type { CardFieldId, SavedPaymentMethod, SelectedPaymentMethod } from '../records';
-import { SUPPORTED_PAYMENT_PRODUCTS } from '../rules/paymentProducts';
+import type { CardFieldId, Payment, SavedPaymentMethod, SelectedPaymentMethod } from '../records';
+import { productIdOf, SUPPORTED_PAYMENT_PRODUCTS } from '../rules/paymentProducts';
 import { isOffered } from '../rules/savedMethods';
 
 /* The ways to pay: the provider's products, the saved methods, and the one that is selected. */
@@ -67,6 +67,10 @@ export const getSelectedPaymentMethod = createSelector(
     return { paymentProduct: productId === null ? undefined : products[productId], savedPaymentMethod };
   },
 );
+
+/** By what the payment says, else by what is selected. */
+export const getProductOfPayment = (state: RootState, payment: Payment) =>
+  getPaymentProductsById(state)[productIdOf(payment) ?? -1] ?? getSelectedPaymentMethod(state).paymentProduct;
 
 /** For this purchase. A saved method that has gone since is no choice. */
 export function hasChosenPaymentMethod(state: RootState): boolean {

@@ -24,7 +24,6 @@ export const isInitPaymentLoading = isLoading;
 export const isCancelingPayment = isLoading;
 
 export const getError = (state: RootState) => state.payments.error;
-export const getCreatePaymentErrorType = getError;
 /** The error, unless another attempt is under way. */
 export const isInitPaymentError = (state: RootState) => !isLoading(state) && getError(state);
 

@@ -7,6 +7,7 @@ import { getError, getPaymentSession, getPaymentsById, isInitPaymentError, isLoa
 /* Selectors that nothing reads today. They stand apart so that no script has to carry them. */
 
 export const isCreatePaymentError = getError;
+export const getCreatePaymentErrorType = getError;
 export const isErrorinitPayment = isInitPaymentError;
 export const getCreatePaymentDataLoading = isLoading;
 export const isLoadingPaymentStatus = isLoading;

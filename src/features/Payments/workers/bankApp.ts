@@ -1,10 +1,13 @@
-import { isAnyOf } from '@reduxjs/toolkit';
-import { call, put, race, select, take } from 'typed-redux-saga';
+import { type Action, isAnyOf } from '@reduxjs/toolkit';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { NATIVE_PAYMENT_APPS_MAP } from '@/config/operator';
+import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { startsAnew } from '@/features/BuyTicket/state/actions';
 import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
-import type { handleDeeplink } from '@/navigation/actions';
-import type { setAppState } from '@/store/app/actions';
+import { isOrderPending, isOrderReady } from '@/features/Purchases/rules/orderStatus';
+import { handleDeeplink } from '@/navigation/actions';
+import { setAppState } from '@/store/app/actions';
+import type { RootState } from '@/store/state';
 import { canOpenPaymentLink, openPaymentLink, showPaymentRedirectAlert } from '../effects/bankApp';
 import { isWebAddress } from '../rules/addresses';
 import { productIdOf } from '../rules/paymentProducts';
@@ -22,6 +25,7 @@ import {
   isPaymentRedirectionVisible,
   shouldSyncPendingPaymentOnAppState,
 } from '../state/selectors';
+import { askOrder } from './askOrder';
 import { isKeptWaiting, isPaymentPageOpen } from './paymentScreens';
 
 const endsTheHandOver = isAnyOf(completePayment, cancelPayment, leaveOrderOpen, startsAnew);
@@ -57,10 +61,9 @@ export function* handlePaymentDeeplinkSaga({ payload: { url } }: ReturnType<type
   yield* race([call(openPaymentAppSaga, url), take(endsTheHandOver)]);
 }
 
-function* lookAtCurrentPayment() {
+function* lookAtCurrentPayment(isNewsDue = true) {
   const payment = yield* select(getCurrentPayment);
-  if (payment)
-    yield* put(processPayment({ id: payment.id, fetchPayment: true, shouldHandleRedirect: false }));
+  if (payment) yield* put(processPayment({ id: payment.id, shouldHandleRedirect: false, isNewsDue }));
 }
 
 export function* syncPendingPaymentOnAppStateSaga({ payload: appState }: ReturnType<typeof setAppState>) {
@@ -72,4 +75,32 @@ export function* syncPendingPaymentOnAppStateSaga({ payload: appState }: ReturnT
 export function* followReturnLinkSaga() {
   const isAwaited = (yield* select(shouldSyncPendingPaymentOnAppState)) || (yield* select(isPaymentPageOpen));
   if (isAwaited) yield* lookAtCurrentPayment();
+}
+
+/** Whether the order that is to be paid has ended, which then is told. No answer says nothing. */
+function* endWithOrder() {
+  const orderId = yield* select(getCurrentOrderId);
+  const order = orderId && (yield* select(getCurrentPayment)) ? yield* askOrder(orderId) : null;
+  if (!order || isOrderPending(order)) return false;
+  // The way in which a ready order was paid is remembered.
+  if (isOrderReady(order)) yield* lookAtCurrentPayment(false);
+  else yield* put(leaveOrderOpen({ orderId: order.id }));
+  return true;
+}
+
+const isLeftToTraveller = (state: RootState) =>
+  isPaymentPageOpen(state) || isPaymentRedirectionVisible(state) || shouldSyncPendingPaymentOnAppState(state);
+
+const PAUSE_MS = 30_000;
+
+/** The payment page and the panel close with their order: nobody must pay for one that has timed out. */
+export function* closeWithOrderSaga(occasion: Action) {
+  if (!setAppState.match(occasion)) yield* delay(PAUSE_MS);
+  else if (occasion.payload !== 'active') return;
+  while ((yield* select(isLeftToTraveller)) && !(yield* endWithOrder())) yield* delay(PAUSE_MS);
+}
+
+export function* openPaymentAppAgainSaga() {
+  const url = yield* select(getPaymentRedirectionURL);
+  if (!(yield* whileLoading(endWithOrder())) && url) yield* put(handleDeeplink({ url }));
 }

@@ -1,16 +1,17 @@
 import { isAnyOf } from '@reduxjs/toolkit';
-import { call, put, select, take } from 'typed-redux-saga';
+import { put, select, take } from 'typed-redux-saga';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
+import { isUnanswered } from '@/errors/isUnanswered';
+import { isOrderCanceled, isOrderPending } from '@/features/Purchases/rules/orderStatus';
 import {
   cancelOrder,
   cancelOrderFailure,
   cancelOrderSuccess,
-  syncOrder,
 } from '@/features/Purchases/state/purchases/actions';
-import { getOrderByOrderId } from '@/features/Purchases/state/purchases/selectors';
-import { syncOrderSaga } from '@/features/Purchases/workers/syncOrders';
 import { TicketingRoutes } from '@/navigation/routeNames';
-import { tell } from '../effects/alerts';
+import { tell, tellOffline } from '../effects/alerts';
+import type { Payment } from '../records';
+import { isChargedAtOnce } from '../rules/paymentProducts';
 import { isPaymentCancellable } from '../rules/paymentStatus';
 import {
   type cancelPayment,
@@ -20,31 +21,42 @@ import {
   leaveOrderOpen,
   syncPayment,
 } from '../state/actions';
+import { getProductOfPayment } from '../state/methodSelectors';
+import { getMerchantActionsByPaymentId } from '../state/selectors';
+import { askOrder } from './askOrder';
 import { moveOnTo } from './paymentScreens';
 import { syncPaymentSaga } from './syncPayment';
 
 type Request = ReturnType<typeof cancelPayment>['payload'];
 
-/** The sales service cancels a paid order as readily as another, so only the provider's word of just now counts. */
-function* cancelIfUnpaid({ paymentId, orderId, cancelledOnReceivable }: Request) {
+/** But for a card without a page: that is charged at once, whatever the provider calls its payment for now. */
+function* isSurelyUnpaid(payment: Payment | null) {
+  if (!payment || !isPaymentCancellable(payment)) return false;
+  const hasNextStep = payment.id in (yield* select(getMerchantActionsByPaymentId));
+  return hasNextStep || !isChargedAtOnce(yield* select(getProductOfPayment, payment));
+}
+
+/**
+ * The sales service cancels a paid order as readily as another, so only what it and the provider say just now counts.
+ * The order may be ready while the provider does not tell of the payment yet.
+ */
+function* cancelIfUnpaid({ paymentId, orderId }: Request) {
   const payment = yield* syncPaymentSaga(syncPayment({ id: paymentId }));
-  if (isPaymentCancellable(payment)) {
-    // A logout has taken the order away, but not its payment, and only a stored one can be cancelled.
-    if (!(yield* select(getOrderByOrderId, orderId))) yield* syncOrderSaga(syncOrder({ orderId }));
-    yield* put(cancelOrder({ orderId }));
-    const outcome = yield* take(isAnyOf(cancelOrderSuccess, cancelOrderFailure));
-    return cancelOrderSuccess.match(outcome) ? 'cancelled' : 'failed';
-  }
-  // An order that is left open is fetched anyway.
-  const isRefreshed = cancelledOnReceivable && (yield* syncOrderSaga(syncOrder({ orderId })));
-  return isRefreshed ? 'keptAndRefreshed' : 'kept';
+  const order = yield* askOrder(orderId);
+  if (!order) return 'unanswered';
+  if (!(yield* isSurelyUnpaid(payment))) return 'kept';
+  if (isOrderCanceled(order)) return 'cancelled';
+  if (!isOrderPending(order)) return 'kept';
+  yield* put(cancelOrder({ orderId }));
+  const outcome = yield* take(isAnyOf(cancelOrderSuccess, cancelOrderFailure));
+  if (cancelOrderSuccess.match(outcome)) return 'cancelled';
+  return isUnanswered(outcome.payload.error) ? 'unanswered' : 'failed';
 }
 
 const notices = {
   cancelled: 'purchases.cancelOrderAlert',
+  kept: 'purchases.cancelOrderFailedAlert',
   failed: 'purchases.cancelOrderFailedAlert',
-  keptAndRefreshed: 'purchases.cancelOrderFailedAlert',
-  kept: 'purchases.cancelOrderUpdateFailedAlert',
 } as const;
 
 export function* cancelPaymentSaga({ payload }: ReturnType<typeof cancelPayment>) {
@@ -52,13 +64,14 @@ export function* cancelPaymentSaga({ payload }: ReturnType<typeof cancelPayment>
   yield* put(cancelPaymentPending());
   const attempt = cancelIfUnpaid(payload);
   const outcome = yield* showLoading || cancelledOnReceivable ? whileLoading(attempt) : attempt;
-  const hasFailed = outcome === 'failed';
-
-  if (hasFailed && !cancelledOnReceivable) yield* call(() => tell('payments.errors.paymentFailed'));
   // Without a message: the checkout would take one for its own failure to load the ways to pay.
-  yield* put(hasFailed ? cancelPaymentFailure('') : cancelPaymentSuccess());
+  const isSettled = outcome === 'cancelled' || outcome === 'kept';
+  yield* put(isSettled ? cancelPaymentSuccess() : cancelPaymentFailure(''));
 
-  if (cancelledOnReceivable) void tell(notices[outcome]);
-  else if (outcome === 'kept') yield* put(leaveOrderOpen({ orderId }));
-  else yield* moveOnTo(TicketingRoutes.Checkout);
+  if (!cancelledOnReceivable) {
+    // What is not cancelled may still be paid: no way leads from it to a second payment.
+    if (outcome === 'cancelled') yield* moveOnTo(TicketingRoutes.Checkout);
+    else yield* put(leaveOrderOpen({ orderId }));
+  } else if (outcome === 'unanswered') void tellOffline();
+  else void tell(notices[outcome]);
 }

@@ -1,15 +1,18 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { logOrvelError } from '@/errors/actions';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { getCurrentOrderId, isLoadingCheckout } from '@/features/BuyTicket/state/selectors';
+import { isOrderReady } from '@/features/Purchases/rules/orderStatus';
 import {
   syncOrderSuccess,
   syncOrdersInBackground,
   syncOrdersSuccess,
 } from '@/features/Purchases/state/purchases/actions';
+import { getOrderByOrderId } from '@/features/Purchases/state/purchases/selectors';
 import { translate } from '@/i18n/translate';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { getActiveRoute } from '@/navigation/selectors';
@@ -19,13 +22,7 @@ import type { RootState } from '@/store/state';
 import { reportFailure } from '@/store/watch';
 import { tell } from '../effects/alerts';
 import type { Payment } from '../records';
-import {
-  isPaymentCanceled,
-  isPaymentCompleted,
-  isPaymentFailed,
-  isPaymentPending,
-  isWaitingForTraveller,
-} from '../rules/paymentStatus';
+import { meaningOf, type PaymentMeaning } from '../rules/paymentStatus';
 import {
   type completePayment,
   completePaymentFailure,
@@ -41,15 +38,22 @@ const ORDER_SYNC_MS = 2000;
 
 const { PAYMENTS_COMPLETE_PAYMENT_ERROR } = ErrorTypes;
 
-const isSuccess = (payment: Payment) => isPaymentPending(payment) || isPaymentCompleted(payment);
+/** The traveller has done their part. */
+const isSuccess = (meaning: PaymentMeaning) => meaning === 'paid' || meaning === 'open';
 
 /** A card whose holder never confirmed it is not offered again. A failure here costs only the method. */
 function* rememberMethod(payment: Payment) {
   try {
-    if (isSuccess(payment) && !isWaitingForTraveller(payment)) yield* storeUsedPaymentMethodSaga(payment);
+    if (isSuccess(meaningOf(payment))) yield* storeUsedPaymentMethodSaga(payment);
   } catch (failure) {
     yield* reportFailure('storeUsedPaymentMethodSaga', failure);
   }
+}
+
+function* awaitOrder() {
+  yield* delay(HEAD_START_MS);
+  yield* put(syncOrdersInBackground());
+  yield* race([take(isAnyOf(syncOrderSuccess, syncOrdersSuccess)), delay(ORDER_SYNC_MS)]);
 }
 
 /** Whoever has read the status and gone on, perhaps to pay anew, is not fetched back. */
@@ -58,13 +62,16 @@ const isStillWaiting = (state: RootState, routeKey: string, orderId: string) =>
   (isKeptWaiting(state) && getCurrentOrderId(state) === orderId && !isLoadingCheckout(state));
 
 function* tellOutcome(payment: Payment, orderId: string) {
-  if (isSuccess(payment)) triggerHaptic(HapticEvents.SALES_SUCCESSFUL_PAYMENT);
-  if (isSuccess(payment) || isPaymentFailed(payment)) {
+  const meaning = meaningOf(payment);
+  // A ready order is paid, whatever the payment says.
+  const isReady = isOrderReady(yield* select(getOrderByOrderId, orderId));
+  if (isReady || isSuccess(meaning)) triggerHaptic(HapticEvents.SALES_SUCCESSFUL_PAYMENT);
+  if (isReady || (meaning !== 'cancelled' && meaning !== 'refunded')) {
     yield* put(showPurchaseStatus(orderId));
     return;
   }
 
-  const isCancelled = isPaymentCanceled(payment);
+  const isCancelled = meaning === 'cancelled';
   if (!isCancelled) {
     const unsupported = new OrvelError(PAYMENTS_COMPLETE_PAYMENT_ERROR, {
       category: ErrorCategories.REDUCING_ERROR,
@@ -86,9 +93,8 @@ export function* completePaymentSaga({ payload: { payment, order } }: ReturnType
     // Before the wait: the token is nowhere else, should the app be closed.
     yield* rememberMethod(payment);
 
-    yield* delay(HEAD_START_MS);
-    yield* put(syncOrdersInBackground());
-    yield* race([take(isAnyOf(syncOrderSuccess, syncOrdersSuccess)), delay(ORDER_SYNC_MS)]);
+    // A payment that is continued from the purchases has no screen of its own.
+    yield* (yield* select(isKeptWaiting)) ? awaitOrder() : whileLoading(awaitOrder());
 
     if (yield* select(isStillWaiting, key, order.id)) yield* tellOutcome(payment, order.id);
   } catch (failure) {

@@ -34,12 +34,14 @@ export function* composeDataForCreatePaymentRequest(
       timeoutMs: getIngenicoRequestTimeoutInterval(),
     },
   );
+  // The order's own tickets are here before they are paid.
+  const boughtBefore = (yield* select(getReceivables)).filter(({ orderId }) => orderId !== order.id);
   const orderData = composePaymentOrderData({
     currentOrder: order,
     selectedPaymentMethod,
     user,
     loginTimestamp: yield* select(getLastLoginTimestamp),
-    isPreviousCustomer: (yield* select(getReceivables)).length > 0,
+    isPreviousCustomer: boughtBefore.length > 0,
     userAgent: agent,
     ipAddress,
   });

@@ -66,6 +66,8 @@ test('names order, customer and phone', async () => {
         gender: 'male',
       },
       device: { browserData: { screenHeight: '812', screenWidth: '375' }, userAgent: 'A browser' },
+      // The order's own ticket is no earlier purchase.
+      isPreviousCustomer: false,
     },
   });
 });

@@ -5,14 +5,16 @@ import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import type { User } from '@/features/MyOrvel/records';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
+import type { Order } from '@/features/Purchases/records';
 import { getCurrentOrder } from '@/features/Purchases/state/purchases/selectors';
 import { translate } from '@/i18n/translate';
 import { showToast } from '@/store/app/actions';
 import { inTime } from '@/store/inTime';
 import { ingenicoClient } from '../api/ingenicoClient';
 import { tell } from '../effects/alerts';
-import type { CardDetails, CreatePaymentResponse } from '../records';
+import type { CardDetails, CreatePaymentResponse, PaymentProduct } from '../records';
 import { isChargedAtOnce } from '../rules/paymentProducts';
+import { hasPaymentFailed } from '../rules/paymentStatus';
 import { parseSavedPaymentMethodFromCreation } from '../rules/savedMethods';
 import {
   type createPayment,
@@ -24,6 +26,7 @@ import {
   setSavedPaymentMethods,
 } from '../state/actions';
 import { getSavedPaymentMethods, getSelectedPaymentMethod } from '../state/methodSelectors';
+import { askForNews, askOrder } from './askOrder';
 import { composeDataForCreatePaymentRequest } from './composeRequest';
 import { getPaymentSessionSaga } from './session';
 
@@ -53,7 +56,28 @@ function* prepare(cardDetails?: CardDetails) {
   const user = yield* select(getUser);
   const request = user && (yield* composeDataForCreatePaymentRequest(order, user, selected, cardDetails));
   if (!request) throw refusal(INPUT_ERROR, 'Error composing data for payment request');
-  return { request, orderId: order.id, user, product };
+  return { request, order, user, product };
+}
+
+const REPETITION = { pauseMs: 1000, forMs: 5000 };
+
+/** Whether the order still has the status with which it was made when a payment would have changed that. */
+function* isLeftUnpaid({ id, status }: Order) {
+  const hasChanged = (order: Order | null) => Boolean(order && order.status !== status);
+  yield* askForNews(function* () {
+    return hasChanged(yield* askOrder(id));
+  }, REPETITION);
+  return (yield* askOrder(id))?.status === status;
+}
+
+/**
+ * A browser repeats a request by itself when the connection broke, and the provider refuses the repetition of a
+ * payment that was made. So a refused card may be charged, unless the refusal names the payment that has failed.
+ */
+function* isRefusalCertain({ payment }: CreatePaymentResponse, product: PaymentProduct, order: Order) {
+  if (!isChargedAtOnce(product)) return true;
+  if (payment) return hasPaymentFailed(payment);
+  return yield* isLeftUnpaid(order);
 }
 
 function checkCreatePaymentResponse({ errors }: CreatePaymentResponse): void {
@@ -70,11 +94,10 @@ function* rememberNewMethod(answer: CreatePaymentResponse, user: User) {
     );
 }
 
-function* tellOfFailure(error: OrvelError) {
+/** Its order is given up, so that is not said to be placed. */
+function* tellOfFailure() {
   yield* call(() => tell('payments.errors.paymentFailed'));
-  const key =
-    error.category === INITIALISATION_ERROR ? 'payments.errors.onCreate' : 'payments.errors.undefined';
-  yield* put(showToast({ text: translate(key) }));
+  yield* put(showToast({ text: translate('payments.errors.undefined') }));
 }
 
 /** Pays the current order. It is a failure only where it is certain that nothing was taken. */
@@ -83,26 +106,26 @@ export function* createPaymentSaga({ payload }: ReturnType<typeof createPayment>
   try {
     yield* put(createPaymentPending());
     yield* put(setPurchaseStatusMessage({ message: translate('payments.processing.payment') }));
-    const { request, orderId, user, product } = yield* prepare(payload.cardDetails);
+    const { request, order, user, product } = yield* prepare(payload.cardDetails);
 
     mayBeCharged = isChargedAtOnce(product);
     const answer = yield* inTime(() => api.payment.create(request), {
       ...limit(),
       message: 'timeout error creating payment',
     });
-    if (answer.errors) mayBeCharged = false;
+    if (answer.errors) mayBeCharged = !(yield* isRefusalCertain(answer, product, order));
     checkCreatePaymentResponse(answer);
     if (!answer.payment) throw refusal(NO_DATA_RETURN, 'The answer is no payment');
 
     yield* rememberNewMethod(answer, user);
-    yield* put(createPaymentSuccess({ ...answer, payment: answer.payment, orderId }));
+    yield* put(createPaymentSuccess({ ...answer, payment: answer.payment, orderId: order.id }));
   } catch (failure) {
     const error = toOrvelError(failure, type);
     if (mayBeCharged) {
       yield* put(createPaymentUnanswered(error));
       return;
     }
-    yield* tellOfFailure(error);
+    yield* tellOfFailure();
     yield* put(createPaymentFailure(error));
   }
 }

@@ -27,7 +27,7 @@ import { answer } from '../../../../sandbox/answer';
 import { allPayments, endPayment, type Payment } from '../../../../sandbox/payments/ledger';
 import { testCards } from '../../../../sandbox/payments/testCards';
 import { allOrders, cancel } from '../../../../sandbox/sales/orderBook';
-import { setSituations } from '../../../../sandbox/situations';
+import { type Situations, setSituations } from '../../../../sandbox/situations';
 import * as rules from '../rules/savedMethods';
 import * as actions from '../state/actions';
 import { getMySavedPaymentMethodsListData, getSelectedPaymentMethod } from '../state/methodSelectors';
@@ -204,13 +204,14 @@ describe('what the provider asks for', () => {
 describe('cancelling', () => {
   beforeEach(() => pay(products.redirect));
 
-  test('"Keep waiting" keeps the page; a press beside the question cancels', async () => {
+  test.each([
+    ['"Keep waiting" keeps', 'Keep waiting', 'PaymentWebView', 0],
+    ['a press beside the question keeps', undefined, 'PaymentWebView', 0],
+    ['"Cancel payment" leaves', 'Cancel payment', 'Checkout', 1],
+  ])('%s the page', async (_, button, screen, times) => {
     await closePage();
-    await answerAlert('Are you sure?', 'Keep waiting');
-    expect([route(), cancellations()]).toEqual(['PaymentWebView', [0]]);
-    await closePage();
-    await answerAlert('Are you sure?');
-    expect([route(), cancellations()]).toEqual(['Checkout', [1]]);
+    await answerAlert('Are you sure?', button);
+    expect([route(), cancellations()]).toEqual([screen, [times]]);
   });
 
   test('a payment that was made is not asked about', async () => {
@@ -234,14 +235,22 @@ describe('cancelling', () => {
     },
   );
 
-  test('a cancellation that fails is told, and leaves a checkout that can be used', async () => {
-    network.intercept = ({ body }) =>
-      body.includes('cancelOrder') ? Promise.reject(new Error()) : undefined;
-    await send(tab, actions.cancelPayment(ids()));
-    await answerAlert('Payment failure');
-    expect(route()).toBe('Checkout');
-    expect(tab.getState().payments).toMatchObject({ isLoading: false, error: '' });
-  });
+  test.each<[string, Partial<Situations>, string]>([
+    ['whose order is ready by then', { orderCancellation: 'tooLate' }, 'READY'],
+    ['that is refused', { change: 'badRequest' }, 'PENDING'],
+  ])(
+    'a cancellation %s ends on the status of the order, not on its checkout',
+    async (_, situation, status) => {
+      setSituations(situation);
+      await send(tab, actions.cancelPayment(ids()), 1000);
+      expect([route(), open, getCurrentOrder(tab.getState())?.status]).toEqual([
+        'PurchaseStatus',
+        [],
+        status,
+      ]);
+      expect(tab.getState().payments).toMatchObject({ isLoading: false, error: '' });
+    },
+  );
 
   test('a cancellation whose answer is lost is heard of, and its payment leads to no page', async () => {
     network.intercept = ({ body }) => {
@@ -250,23 +259,35 @@ describe('cancelling', () => {
       return never();
     };
     await send(tab, actions.cancelPayment(ids()), 60_000);
-    await answerAlert('Payment failure');
+    expect([route(), open]).toEqual(['Checkout', []]);
     await send(tab, reset([{ routeName: 'App' }]), 1000);
     expect([cancellations(), getOrders(tab.getState())[0]?.status]).toEqual([[1], 'CANCELED']);
     await send(tab, actions.continuePayment(ids()), 30_000);
     expect(route()).toBe('PurchaseStatus');
   });
 
-  test.each([
-    ['REDIRECTED', 'Order Cancelled', 1],
-    ['CAPTURED', 'Failed to cancel order', 0],
-  ])('from the purchases, %s ends in an alert alone', async (status, title, times) => {
-    Object.assign(latest(), { status });
-    tab.dispatch(navigate('PurchasesOverview'));
-    await send(tab, actions.cancelPayment({ ...ids(), cancelledOnReceivable: true }));
-    await answerAlert(title, 'Ok');
-    expect([route(), cancellations()]).toEqual(['PurchasesOverview', [times]]);
-  });
+  test.each<[Payment['status'], Partial<Situations>, string, number]>([
+    ['REDIRECTED', {}, 'Order Cancelled', 1],
+    ['REDIRECTED', { change: 'answerLost' }, 'Order Cancelled', 1],
+    ['REDIRECTED', { orderCancellation: 'tooLate' }, 'Failed to cancel order', 1],
+    ['CAPTURED', {}, 'Failed to cancel order', 0],
+    [
+      'REDIRECTED',
+      { services: { sales: 'unreachable', payments: 'unreachable' } },
+      'No internet connection',
+      0,
+    ],
+  ])(
+    'from the purchases, %s in the situation %j ends in an alert alone',
+    async (status, now, title, times) => {
+      Object.assign(latest(), { status });
+      setSituations(now);
+      tab.dispatch(navigate('PurchasesOverview'));
+      await send(tab, actions.cancelPayment({ ...ids(), cancelledOnReceivable: true }));
+      await answerAlert(title, 'Ok');
+      expect([route(), cancellations()]).toEqual(['PurchasesOverview', [times]]);
+    },
+  );
 });
 
 describe('a bank app', () => {
@@ -407,6 +428,10 @@ describe('the method of a payment', () => {
     await send(tab, actions.removeSavedPaymentMethod({ id: bankApp?.id ?? '' }));
     expect(offered()).toEqual([card]);
     expect(getSelectedPaymentMethod(tab.getState()).savedPaymentMethod).toEqual(card);
+
+    choose(tab, products.redirect);
+    await send(tab, actions.removeSavedPaymentMethod({ id: card?.id ?? '' }));
+    expect(getSelectedPaymentMethod(tab.getState()).paymentProduct?.id).toBe(products.redirect);
   });
 
   test("that can't be remembered does not spoil the success", async () => {

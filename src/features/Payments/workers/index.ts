@@ -5,7 +5,13 @@ import { handleDeeplink } from '@/navigation/actions';
 import { setAppState } from '@/store/app/actions';
 import { takeLatest, takeLatestPer, takeLeading } from '@/store/watch';
 import * as actions from '../state/actions';
-import { followReturnLinkSaga, handlePaymentDeeplinkSaga, syncPendingPaymentOnAppStateSaga } from './bankApp';
+import {
+  closeWithOrderSaga,
+  followReturnLinkSaga,
+  handlePaymentDeeplinkSaga,
+  openPaymentAppAgainSaga,
+  syncPendingPaymentOnAppStateSaga,
+} from './bankApp';
 import { cancelPaymentSaga } from './cancelPayment';
 import { completePaymentSaga } from './completePayment';
 import { createPaymentSaga } from './createPayment';
@@ -21,13 +27,15 @@ export function* paymentsSaga() {
   yield* takeLeading(actions.createPayment, createPaymentSaga);
   // After these the processing screen is another worker's.
   yield* takeLatest(actions.processPayment, processPaymentSaga, {
-    until: isAnyOf(actions.cancelPayment, checkoutPending),
+    until: isAnyOf(actions.cancelPayment, actions.leaveOrderOpen, checkoutPending),
   });
   yield* takeLatest(actions.completePayment, completePaymentSaga);
   yield* takeLatest(actions.syncPayment, syncPaymentSaga);
   // Another link does not end the run of the bank app's.
   yield* takeLatestPer(handleDeeplink, ({ payload }) => payload.url, handlePaymentDeeplinkSaga);
   yield* takeLatest(setAppState, syncPendingPaymentOnAppStateSaga);
+  yield* takeLatest(isAnyOf(actions.setCurrentPaymentId, setAppState), closeWithOrderSaga);
+  yield* takeLeading(actions.openPaymentAppAgain, openPaymentAppAgainSaga);
   yield* takeLatest(actions.openPaymentReturnLink, followReturnLinkSaga);
   yield* takeLatest(actions.syncPaymentSuccess, showPurchaseStatusAfterSyncSaga);
   yield* takeLatest(actions.cancelPayment, cancelPaymentSaga);

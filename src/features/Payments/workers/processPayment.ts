@@ -1,10 +1,9 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { setOrderId } from '@/features/BuyTicket/state/actions';
 import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
-import { syncOrder } from '@/features/Purchases/state/purchases/actions';
+import { isOrderPending } from '@/features/Purchases/rules/orderStatus';
 import { getOrderByOrderId } from '@/features/Purchases/state/purchases/selectors';
-import { syncOrderSaga } from '@/features/Purchases/workers/syncOrders';
 import { translate } from '@/i18n/translate';
 import { handleDeeplink, navigate } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
@@ -13,23 +12,48 @@ import { reportFailure } from '@/store/watch';
 import { askToCancelPayment, tell } from '../effects/alerts';
 import type { MerchantAction, Payment } from '../records';
 import { isPageAddress } from '../rules/addresses';
-import { isWaitingForTraveller } from '../rules/paymentStatus';
+import { isWaitingForTraveller, meaningOf } from '../rules/paymentStatus';
 import * as actions from '../state/actions';
+import { getProductOfPayment } from '../state/methodSelectors';
 import {
   getMerchantActionsByPaymentId,
   getPaymentsById,
   shouldSyncPendingPaymentOnAppState,
 } from '../state/selectors';
+import { askForNews, askOrder } from './askOrder';
 import { isKeptWaiting, isPaymentPageOpen, moveOnTo } from './paymentScreens';
 import { syncPaymentSaga } from './syncPayment';
 
+const NEWS = { pauseMs: 3000, forMs: 30_000 };
+
+type Found = { payment?: Payment; isOutdated: boolean };
+
 /** When the fetch fails, the record that there is has to do. */
-function* findPayment({ payment: given, id = given?.id, fetchPayment = true }: actions.ProcessRequest) {
+function* findPayment({
+  payment: given,
+  id = given?.id,
+  fetchPayment = true,
+}: actions.ProcessRequest): SagaGenerator<Found> {
   if (!id) throw new Error('Nor ID, nor payment has been found to process the payment');
   const isFetched = fetchPayment || !given;
   const fetched = isFetched ? yield* syncPaymentSaga(actions.syncPayment({ id })) : null;
   const payment: Payment | undefined = given ?? fetched ?? (yield* select(getPaymentsById))[id];
   return { payment, isOutdated: isFetched && !fetched };
+}
+
+/** The provider may tell of a payment a second late, or after the sales service. */
+function* awaitNews(request: actions.ProcessRequest, orderId: string) {
+  let found: Found = { isOutdated: true };
+  yield* askForNews(function* () {
+    found = yield* findPayment(request);
+    if (!found.payment || !isWaitingForTraveller(found.payment)) return true;
+    return !isOrderPending(yield* askOrder(orderId));
+  }, NEWS);
+  return found;
+}
+
+function* findNews(request: actions.ProcessRequest, orderId: string) {
+  return request.isNewsDue ? yield* awaitNews(request, orderId) : yield* findPayment(request);
 }
 
 function* handOverToBankApp(url: string) {
@@ -46,29 +70,38 @@ function* tellThatItLeadsNowhere() {
   if (yield* select(isKeptWaiting)) yield* moveOnTo(TicketingRoutes.Checkout);
 }
 
-function* followMerchantAction({ id }: Payment, orderId: string) {
+function* followMerchantAction(payment: Payment, orderId: string) {
   // The way back goes by these two, and a link may have started another purchase while the payment was created.
   yield* put(setOrderId({ orderId }));
-  yield* put(actions.setCurrentPaymentId(id));
+  yield* put(actions.setCurrentPaymentId(payment.id));
 
-  const action: MerchantAction | undefined = (yield* select(getMerchantActionsByPaymentId))[id];
-  const isToPage = action?.actionType === 'REDIRECT';
-  if (!action || (isToPage && !isPageAddress(action.redirectData?.redirectURL))) {
-    yield* tellThatItLeadsNowhere();
-  } else if (isToPage) {
-    yield* put(navigate(TicketingRoutes.PaymentWebView));
-  } else if (action.actionType === 'SHOW_FORM') {
+  const action: MerchantAction | undefined = (yield* select(getMerchantActionsByPaymentId))[payment.id];
+  const needsPage = (yield* select(getProductOfPayment, payment))?.paymentMethod === 'redirect';
+  const isPageMissing = action?.actionType === 'REDIRECT' && !isPageAddress(action.redirectData?.redirectURL);
+  if (action?.actionType === 'SHOW_FORM') {
     const link = action.showData?.find(({ key }) => key === 'URLINTENT')?.value;
     yield* link ? handOverToBankApp(link) : moveOnTo(TicketingRoutes.CreditCardInformation);
+  } else if (action?.actionType === 'REDIRECT' && !isPageMissing) {
+    yield* put(navigate(TicketingRoutes.PaymentWebView));
+  } else if (needsPage && (!action || isPageMissing)) {
+    yield* tellThatItLeadsNowhere();
+  } else {
+    // Nobody knows what it waits for.
+    yield* put(actions.leaveOrderOpen({ orderId }));
   }
+}
+
+/** Whatever a new payment is called, its page or bank app is still to come, unless it has ended. */
+function* isLeftToTraveller(payment: Payment, isNew: boolean) {
+  const hasNextStep = payment.id in (yield* select(getMerchantActionsByPaymentId));
+  return isWaitingForTraveller(payment) || (isNew && hasNextStep && meaningOf(payment) === 'open');
 }
 
 /** Answers whether another worker has taken over. */
 function* takeNextStep(request: actions.ProcessRequest, orderId: string) {
-  const { shouldHandleRedirect = true, attemptToCancel, showLoading } = request;
-  const { payment, isOutdated } = yield* showLoading
-    ? whileLoading(findPayment(request))
-    : findPayment(request);
+  const { shouldHandleRedirect = true, attemptToCancel, showLoading, isNewsDue } = request;
+  const steps = findNews(request, orderId);
+  const { payment, isOutdated } = yield* showLoading ? whileLoading(steps) : steps;
   const order = yield* select(getOrderByOrderId, orderId);
   if (!payment || !order) {
     // Not even the question can be asked, so the payment page would be a trap.
@@ -76,14 +109,19 @@ function* takeNextStep(request: actions.ProcessRequest, orderId: string) {
     return false;
   }
 
-  if (!isWaitingForTraveller(payment) || order.status !== 'PENDING') {
+  if (!(yield* isLeftToTraveller(payment, payment === request.payment))) {
     yield* put(actions.togglePaymentRedirectModal({ isVisible: false }));
     yield* put(actions.toggleShouldSyncPendingPaymentOnAppState({ shouldSync: false }));
     if (yield* select(isPaymentPageOpen)) yield* moveOnTo(TicketingRoutes.PaymentProcessing);
     yield* put(actions.completePayment({ payment, order }));
     return true;
   }
+  if (!isOrderPending(order)) {
+    yield* put(actions.leaveOrderOpen({ orderId }));
+    return true;
+  }
 
+  if (isNewsDue) return false;
   if (shouldHandleRedirect) {
     // Whoever comes from the provider's page has most likely paid: an old record does not send them back there.
     if (!isOutdated || !(yield* select(isKeptWaiting))) yield* followMerchantAction(payment, orderId);
@@ -111,8 +149,8 @@ export function* processPaymentSaga({ payload }: ReturnType<typeof actions.proce
 /** Takes up a payment again that was left waiting, once it is known whether its order can still be paid. */
 export function* continuePaymentSaga({ payload }: ReturnType<typeof actions.continuePayment>) {
   try {
-    const isAnswered = yield* whileLoading(syncOrderSaga(syncOrder({ orderId: payload.orderId })));
-    if (!isAnswered) throw new Error('The order may have ended');
+    const order = yield* whileLoading(askOrder(payload.orderId));
+    if (!order) throw new Error('The order may have ended');
     yield* put(setOrderId({ orderId: payload.orderId }));
     yield* put(actions.setCurrentPaymentId(payload.paymentId));
     // The line of an earlier payment may still be there.

@@ -1,9 +1,15 @@
 import { put, select } from 'typed-redux-saga';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
 import type { Payment } from '../records';
+import { isMethodSelected } from '../rules/methodLists';
 import { methodUsedFor } from '../rules/savedMethods';
 import { type removeSavedPaymentMethod, setSavedPaymentMethods } from '../state/actions';
-import { getMySavedPaymentMethods, getSavedPaymentMethods } from '../state/methodSelectors';
+import {
+  getMySavedPaymentMethods,
+  getSavedPaymentMethods,
+  getSavedPaymentMethodsById,
+  getSelectedPaymentMethod,
+} from '../state/methodSelectors';
 import { selectLastUsedPaymentMethodSaga } from './initPayment';
 
 /** The checkout offers the payment's method the next time. */
@@ -16,7 +22,9 @@ export function* storeUsedPaymentMethodSaga(payment: Payment) {
 }
 
 export function* removeSavedPaymentMethodSaga({ payload }: ReturnType<typeof removeSavedPaymentMethod>) {
-  const paymentMethods = (yield* select(getSavedPaymentMethods)).filter(({ id }) => id !== payload.id);
+  const selected = yield* select(getSelectedPaymentMethod);
+  const removed = (yield* select(getSavedPaymentMethodsById))[payload.id];
+  const paymentMethods = (yield* select(getSavedPaymentMethods)).filter((method) => method !== removed);
   yield* put(setSavedPaymentMethods({ paymentMethods }));
-  yield* selectLastUsedPaymentMethodSaga();
+  if (removed && isMethodSelected(removed, selected)) yield* selectLastUsedPaymentMethodSaga();
 }

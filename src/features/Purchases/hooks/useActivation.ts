@@ -31,7 +31,12 @@ export function useActivation({ onSuccess, onError }: Outcomes) {
     };
     dispatch(
       pass.isTrivo
-        ? activateUsageAgreement({ id: pass.id, travelDate: toDateString(departureDate), ...outcomes })
+        ? activateUsageAgreement({
+            id: pass.id,
+            travelDate: toDateString(departureDate),
+            pass,
+            ...outcomes,
+          })
         : activateTrip({ ...activation, ...outcomes }),
     );
     eventTracking(Events.PassActivation, {

@@ -1,5 +1,6 @@
 import type { TicketingLocation } from '@/features/BuyTicket/records';
 import type { User } from '@/features/MyOrvel/records';
+import { birthdateOf } from '@/features/MyOrvel/rules/user';
 import type { LanguageCode } from '@/i18n/languages';
 import type { TextKey } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
@@ -22,7 +23,7 @@ export const activateTripReducer = (
   customerId: user.id,
   requests: travellers.map(({ firstname, lastname }) => ({
     passId: pass.id,
-    traveler: { id: user.id, firstname, lastname, birthdate: user.birthdate },
+    traveler: { id: user.id, firstname, lastname, birthdate: birthdateOf(user) },
     travelDate: toDateString(travelDate),
     departureId,
     destinationId,

@@ -1,8 +1,9 @@
 import type { Payment } from '@/features/Payments/records';
+import { meaningOf, type PaymentMeaning } from '@/features/Payments/rules/paymentStatus';
 import type { Instant } from '@/utils/dates/date';
 import type { OrderPaymentStatus, PaymentDisplayStatus, PurchaseLink, PurchaseUIState } from '../records';
 
-/** The provider's statuses in the app's own terms. One that is not here has none. */
+/** The provider's statuses in the app's own terms. One that is not here goes by what it means. */
 export const PaymentStatusMap: Readonly<Record<string, PaymentDisplayStatus>> = {
   CREATED: 'PROCESSING',
   REDIRECTED: 'PENDING',
@@ -28,14 +29,23 @@ export const PaymentStatusMap: Readonly<Record<string, PaymentDisplayStatus>> = 
   CHARGEBACKED: 'REIMBURSED',
 };
 
+const displayed: Readonly<Record<PaymentMeaning, OrderPaymentStatus>> = {
+  paid: 'SUCCESS',
+  waiting: 'PENDING',
+  open: 'UNKNOWN',
+  rejected: 'FAILED',
+  cancelled: 'FAILED',
+  refunded: 'REIMBURSED',
+};
+
 export function getPaymentStatusForOrder(
   orderId: string | undefined,
   purchases: Readonly<Record<string, PurchaseLink>>,
   payments: Readonly<Record<string, Payment>>,
-): OrderPaymentStatus | undefined {
+): OrderPaymentStatus {
   const link = orderId ? purchases[orderId] : undefined;
-  const status = link && payments[link.paymentId]?.status;
-  return status ? PaymentStatusMap[status] : 'UNKNOWN';
+  const payment = link && payments[link.paymentId];
+  return payment ? (PaymentStatusMap[payment.status] ?? displayed[meaningOf(payment)]) : 'UNKNOWN';
 }
 
 /** What does not say when it was issued is never overdue. */

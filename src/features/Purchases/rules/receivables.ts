@@ -1,4 +1,3 @@
-import type { Instant } from '@/utils/dates/date';
 import { isSame } from '@/utils/value';
 import type { Receivable } from '../records';
 import { isReceivablePending } from './orderStatus';
@@ -12,7 +11,7 @@ export const isValidReceivable = ({
 }: Pick<Receivable, 'product' | 'trivoProduct'>): boolean => Boolean(product || trivoProduct);
 
 /** One that names no order stands for itself. */
-const orderOf = ({ orderId, id }: Receivable) => orderId ?? id;
+export const orderOf = ({ orderId, id }: Receivable) => orderId ?? id;
 
 const filledFrom = <Fields extends object>(known: Fields | undefined, told: Fields) =>
   Object.fromEntries(
@@ -25,7 +24,7 @@ function completed(told: Receivable, known?: Receivable): Receivable {
   const knownTickets = known?.passTickets ?? [];
   const tickets = told.passTickets.map((ticket) => laterTicket(ticket, withId(knownTickets, ticket)));
   const passTickets = tickets.length > 0 ? tickets : knownTickets;
-  return filledFrom(known, { ...told, product, passTickets, activatedAt: told.activatedAt });
+  return filledFrom(known, { ...told, product, passTickets });
 }
 
 /** Nothing brings a cancelled ticket back: an answer in which it still holds is older. */
@@ -46,12 +45,8 @@ function withAllTickets(told: Receivable, known?: Receivable): Receivable {
 }
 
 /** The stored receivables with the passes of an activation. */
-export function withActivated(
-  stored: readonly Receivable[],
-  told: readonly Receivable[],
-  activatedAt: Instant,
-): Receivable[] {
-  const activated = told.map((pass) => ({ ...withAllTickets(pass, withId(stored, pass)), activatedAt }));
+export function withActivated(stored: readonly Receivable[], told: readonly Receivable[]): Receivable[] {
+  const activated = told.map((pass) => withAllTickets(pass, withId(stored, pass)));
   return [...stored.filter((receivable) => !withId(told, receivable)), ...activated];
 }
 

@@ -33,10 +33,14 @@ test.each<[string, string | undefined, string]>([
   ['PENDING', undefined, inProgress],
   ['PRETIMEDOUT', 'REDIRECTED', inProgress],
   ['PENDING', 'PENDING_COMPLETION', inProgress],
+  ['PENDING', 'CREATED', inProgress],
+  ['PENDING', 'ACCOUNT_VERIFIED', `Loading | Generating your order | ${patience}`],
+  ['PENDING', 'REFUNDED', `${refused} | address | retry`],
+  ['FAILED', 'REFUNDED', failedOrder],
   ['PENDING', 'REJECTED', `${refused} | address | retry`],
   ['PENDING', 'CANCELLED', `${refused} | address | retry`],
   ['CANCELED', 'REDIRECTED', `${refused} | address | retry`],
-  ['CANCELED', undefined, `${refused} | address | retry`],
+  ['CANCELED', undefined, perhapsUnpaid],
   ['TIMEDOUT', 'REJECTED_CAPTURE', `${refused} | support | retry`],
   ['REIMBURSE', 'REJECTED', `${refused} | support`],
   ['TIMEDOUT', 'CAPTURED', failedOrder],
@@ -73,7 +77,7 @@ test('a payment counts neither as a success nor as a failure while it is unknown
     undefined,
     undefined,
     'succeeded',
-    'failed',
+    undefined,
   ]);
 });
 

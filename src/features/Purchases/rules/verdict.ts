@@ -1,10 +1,5 @@
 import type { Payment } from '@/features/Payments/records';
-import {
-  isPaymentCanceled,
-  isPaymentCompleted,
-  isPaymentFailed,
-  isWaitingForTraveller,
-} from '@/features/Payments/rules/paymentStatus';
+import { meaningOf } from '@/features/Payments/rules/paymentStatus';
 import type { TextKey } from '@/i18n/translate';
 import type { Order, Receivable } from '../records';
 import { isOrderCanceled, isOrderFailed, isOrderReady, showReceiptAsPending } from './orderStatus';
@@ -83,17 +78,20 @@ export function judgeOrder({ order, receivables, payment, freeTicket }: KnownOfO
   // It has been paid, whatever an older record of the payment says.
   if (isOrderReady(order)) return showReceiptAsPending(order, receivables) ? generating : ready;
 
-  const isSettled = freeTicket || order?.price?.amount === 0 || isPaymentCompleted(payment);
+  const meaning = payment && meaningOf(payment);
+  const isSettled = freeTicket || order?.price?.amount === 0 || meaning === 'paid';
   const isGivenUp = isOrderCanceled(order);
   if (isSettled) {
     if (!isOrderFailed(order) && !isGivenUp) return generating;
-    const failure = isPaymentCompleted(payment) ? orderFailed : orderFailedPerhapsUnpaid;
+    const failure = meaning === 'paid' ? orderFailed : orderFailedPerhapsUnpaid;
     return { ...failure, paymentOutcome: 'succeeded' };
   }
 
-  if (isPaymentFailed(payment) || isPaymentCanceled(payment) || isGivenUp) return paymentFailed(order);
+  if (isGivenUp && !payment) return orderFailedPerhapsUnpaid;
+  if (meaning === 'rejected' || meaning === 'cancelled' || isGivenUp) return paymentFailed(order);
   if (isOrderFailed(order)) return order?.status === 'TIMEDOUT' ? orderFailedPerhapsUnpaid : orderFailed;
-  return !payment || isWaitingForTraveller(payment) ? paymentInProgress : awaitingBank;
+  if (meaning === 'refunded') return paymentFailed(order);
+  return meaning === 'open' ? awaitingBank : paymentInProgress;
 }
 
 /** None for an order that is not known, or that has nothing in it. */

@@ -1,12 +1,14 @@
 import { buyer, orderedAt, passReceivable, receivable } from '@catalogue/examples/orders';
 import { kill, service, startApp, startSignedIn } from '@catalogue/salesKit';
-import { pass, type Tab } from '@catalogue/sessionKit';
+import { hourMs, pass, type Tab } from '@catalogue/sessionKit';
 import { alert } from '@/designSystem/overlays/alert';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
-import type { SalesResult } from '@/features/BuyTicket/api/salesResult';
+import { navigate } from '@/navigation/actions';
+import { setNetworkState } from '@/store/app/actions';
 import { delayPromise } from '@/utils/delay';
 import type { Activation, Receivable } from '../records';
+import * as actions from '../state/purchases/actions';
 import { activateTrip, fetchReceivables } from '../state/purchases/actions';
 import { isActivating } from '../state/purchases/selectors';
 
@@ -14,175 +16,278 @@ jest.mock('@/designSystem/overlays/alert');
 jest.mock('@/services/analytics/analyticsService');
 
 const [onSuccess, onError] = [jest.fn(), jest.fn()];
+beforeEach(() => jest.clearAllMocks());
 
-const ride = (id: string, changes?: Partial<Receivable>) =>
-  receivable(id, 'P', { type: 'PASS_TICKET', ...changes });
-const old = ride('old', { beginValidityDateTime: orderedAt - 86_400_000 });
+const tookTooLong = 'This is taking too long. Try again later.';
 
-const usedFor = (...passTickets: Receivable[]) =>
-  passReceivable('P', 'P', { passTickets, amountOfActivationsLeft: 12 - passTickets.length });
-const [before, after] = [usedFor(old), usedFor(old, ride('Ada'), ride('Bo'))];
+/** By who rides, and to where. */
+const ride = (name: string, to = 'Zevrany', changes?: Partial<Receivable>) =>
+  receivable(`${name} to ${to}`, 'P', {
+    type: 'PASS_TICKET',
+    traveler: { id: buyer.id, firstname: name, lastname: 'VERLO' },
+    inputDestination: { id: to, name: to },
+    ...changes,
+  });
+const before = ride('Ada', 'Quelmar', { beginValidityDateTime: orderedAt - 86_400_000 });
+
+function setRides(...passTickets: Receivable[]) {
+  const amountOfActivationsLeft = 12 - passTickets.length;
+  service.receivables.P = passReceivable('P', 'P', { passTickets, amountOfActivationsLeft });
+}
+
+const ridesOn = (one?: Receivable) => one?.passTickets.map(({ id }) => id).slice(1);
+const ridesIn = (tab: Tab) => ridesOn(tab.getState().purchases.receivables.P);
 
 async function startWithPass() {
-  service.receivables.P = before;
+  setRides(before);
   return startSignedIn();
 }
 
-const refusal = (en: string): SalesResult<Receivable[]> => ({
-  success: false,
-  isRefused: true,
-  errors: [{ message: 'CARD_BLOCKED', extensions: { extraDetails: { en } } }],
-});
+/** After how many seconds the service issues the tickets, if ever, and what it answers. */
+type Course = { issues?: number; answers?: number; says?: 'issued' | 'refused' | 'nothing' };
+const courses = {
+  done: { issues: 0, answers: 1, says: 'issued' },
+  refused: { answers: 1, says: 'refused' },
+  'done, then repeated and refused': { issues: 0, answers: 1, says: 'refused' },
+  'done, and its answer lost': { issues: 0, answers: 1, says: 'nothing' },
+  'done, and never answered': { issues: 0 },
+  'done late': { issues: 14, answers: 15, says: 'issued' },
+  'done late, and never answered': { issues: 14 },
+  'refused late': { answers: 15, says: 'refused' },
+  'lost on its way': { answers: 1, says: 'nothing' },
+} satisfies Record<string, Course>;
 
-/** What the service answers after a second, and whether it has issued the tickets by then. */
-const answers = {
-  done: { isDone: true, result: { success: true, data: [after] } },
-  refused: { isDone: false, result: refusal('Blocked.') },
-  lost: { isDone: true, result: { success: false } },
-  failed: { isDone: false, result: { success: false } },
-} satisfies Record<string, { isDone: boolean; result: SalesResult<Receivable[]> }>;
+const refusal = { message: 'BLOCKED', extensions: { extraDetails: { en: 'Blocked.' } } };
 
-/** A ride today for two. */
-function activate(tab: Tab, answer: keyof typeof answers, changes?: Partial<Activation>) {
-  const { isDone, result } = answers[answer];
-  const ask = jest.spyOn(salesApi.receivables, 'activateTrip').mockImplementation(async () => {
-    if (isDone) service.receivables.P = after;
-    await delayPromise(1000);
-    return result;
+let sent: jest.SpyInstance;
+function follow({ issues, answers, says }: Course) {
+  sent = jest.spyOn(salesApi.receivables, 'activateTrip').mockImplementation(async ({ variables }) => {
+    const issue = () => {
+      const known = service.receivables.P?.passTickets ?? [];
+      const issued = variables.requests.map((one) => ride(String(one.traveler.firstname), one.destinationId));
+      setRides(...known, ...issued);
+    };
+    if (issues === 0) issue();
+    else if (issues) delayPromise(issues * 1000).then(issue);
+    await (answers ? delayPromise(answers * 1000) : new Promise(() => {}));
+    if (says === 'issued') return { success: true, data: [service.receivables.P as Receivable] };
+    return { success: false, isRefused: says === 'refused', errors: says === 'refused' ? [refusal] : [] };
   });
+}
+
+const press = (tab: Tab, changes?: Partial<Activation>) =>
   tab.dispatch(
     activateTrip({
-      pass: before,
-      tripsOnPass: [buyer, { firstname: 'Bo', lastname: 'Verlo' }],
+      pass: tab.getState().purchases.receivables.P ?? passReceivable('P', 'P'),
+      tripsOnPass: [{ firstname: 'Ada', lastname: 'Verlo' }],
+      destinationLocation: { id: 'Zevrany' },
       departureDate: orderedAt,
       onSuccess,
       onError,
       ...changes,
     }),
   );
-  return ask;
+
+/** What the traveller has heard since the last time. */
+function told() {
+  const outcomes = [
+    ...onSuccess.mock.calls.map(() => 'success'),
+    ...onError.mock.calls.map(([message]) => message),
+  ];
+  onSuccess.mockClear();
+  onError.mockClear();
+  return outcomes;
 }
 
-function passIn(tab: Tab) {
-  const { passTickets, amountOfActivationsLeft } = tab.getState().purchases.receivables.P ?? before;
-  return [...passTickets.map(({ id }) => id), amountOfActivationsLeft];
-}
-const [unused, used] = [
-  ['old', 11],
-  ['old', 'Ada', 'Bo', 9],
-];
+const [none, one, two] = [[], ['Ada to Zevrany'], ['Ada to Zevrany', 'Bo to Zevrany']];
 
-beforeEach(() => jest.clearAllMocks());
-
-test.each([
-  ['done', used, onSuccess, [after]],
-  // Whoever heard of a failure would try again, and spend two more rides.
-  ['lost', used, onSuccess, [expect.objectContaining({ id: 'P' })]],
-  ['refused', unused, onError, 'Blocked.'],
-  ['failed', unused, onError, undefined],
-] as const)('an activation that is %s leaves %j on the pass', async (answer, left, callback, told) => {
+test.each<[keyof typeof courses, string, string[], string[]]>([
+  ['done', 'success', two, two],
+  ['done, then repeated and refused', 'success', two, two],
+  ['done, and its answer lost', 'success', two, two],
+  ['done, and never answered', 'success', two, two],
+  ['refused', 'Blocked.', none, none],
+  ['lost on its way', tookTooLong, none, none],
+  ['refused late', tookTooLong, none, none],
+  ['done late', tookTooLong, none, two],
+  ['done late, and never answered', tookTooLong, none, two],
+])('a ride for two that is %s ends with "%s"', async (course, outcome, atOnce, later) => {
   const tab = await startWithPass();
-  const ask = activate(tab, answer);
-  activate(tab, answer);
+  follow(courses[course]);
+  const tripsOnPass = [buyer, { firstname: 'Bo', lastname: 'Verlo' }];
+  press(tab, { tripsOnPass });
+  press(tab, { tripsOnPass });
   await pass();
   expect([isActivating(tab.getState()), runningWork.get().count]).toEqual([true, 1]);
-
-  await pass(1000);
-  expect([isActivating(tab.getState()), runningWork.get().count]).toEqual([false, 0]);
-  expect(ask).toHaveBeenCalledTimes(1);
-  expect([...onSuccess.mock.calls, ...onError.mock.calls]).toEqual([[told]]);
-  expect(callback).toHaveBeenCalledTimes(1);
-  expect(passIn(tab)).toEqual(left);
-  expect(service.asked).toContain('tickets');
-});
-
-test('an activation that never ends is given up, and the app looks for its tickets', async () => {
-  const tab = await startWithPass();
-  activate(tab, 'lost').mockImplementation(() => new Promise(() => {}));
-  service.receivables.P = after;
   await pass(10_000);
-  expect(onSuccess).toHaveBeenCalledTimes(1);
-  expect(passIn(tab)).toEqual(used);
+  expect([isActivating(tab.getState()), runningWork.get().count]).toEqual([false, 0]);
+  expect([told(), ridesIn(tab)]).toEqual([[outcome], atOnce]);
+
+  await pass(10_000);
+  expect([ridesIn(tab), ridesOn(service.receivables.P)]).toEqual([later, later]);
+  expect(sent).toHaveBeenCalledTimes(1);
+  // Nobody is asked about it for ever.
+  await pass(hourMs);
+  service.asked = [];
+  await pass(hourMs);
+  expect([service.asked, told()]).toEqual([[], []]);
 });
 
-describe('after an answer that was lost with the connection', () => {
-  async function loseAnswer() {
-    const tab = await startWithPass();
-    service.isDown = true;
-    activate(tab, 'lost');
-    await pass(1000);
-    expect(onError).toHaveBeenCalledTimes(1);
-    return tab;
+test('an answer that comes while the list is waited for is none too late', async () => {
+  const tab = await startWithPass();
+  follow(courses['done late']);
+  press(tab);
+  service.answerMs = 6000;
+  await pass(16_000);
+  expect([told(), ridesIn(tab)]).toEqual([['success'], one]);
+});
+
+describe('after an attempt without an answer', () => {
+  /** The form stays as it was filled in, with the pass of that time. */
+  async function attempt(course: keyof typeof courses, tab?: Tab) {
+    const app = tab ?? (await startWithPass());
+    const { P: form } = app.getState().purchases.receivables;
+    follow(courses[course]);
+    press(app);
+    await pass(10_000);
+    expect(told()).toEqual([tookTooLong]);
+    follow(courses.done);
+    return { tab: app, again: (changes?: Partial<Activation>) => tryAgain(app, { pass: form, ...changes }) };
   }
-
-  async function activateAgain(tab: Tab, changes?: Partial<Activation>) {
-    const ask = activate(tab, 'done', changes);
-    ask.mockClear();
+  async function tryAgain(tab: Tab, changes?: Partial<Activation>) {
+    sent.mockClear();
+    press(tab, changes);
     await pass(1000);
-    return ask.mock.calls.length;
+    return [sent.mock.calls.length, ...told()];
   }
+  const toOrlen = { destinationLocation: { id: 'Orlen' } };
+  const forBo = { tripsOnPass: [{ firstname: 'Bo', lastname: 'Verlo' }] };
 
-  test('nothing is sent before the tickets can be looked for, and then they are found', async () => {
-    const tab = await loseAnswer();
-    expect(await activateAgain(tab)).toBe(0);
-    expect(onError).toHaveBeenCalledTimes(2);
-    service.isDown = false;
-    expect(await activateAgain(tab)).toBe(0);
-    expect(onSuccess).toHaveBeenCalledTimes(1);
-    expect(passIn(tab)).toEqual(used);
-  });
-
-  test('they are found although the app was killed, or the list was late', async () => {
-    await kill(await loseAnswer());
-    const tab = await startApp();
-    service.isDown = false;
-    service.receivables.P = before;
+  test('the same ride waits for its answer, is shown when it comes, and only then the next is sent', async () => {
+    const { tab, again } = await attempt('done late');
+    expect(await again()).toEqual([0, tookTooLong]);
     await pass(5000);
-    service.receivables.P = after;
-    expect(await activateAgain(tab)).toBe(0);
-    expect(passIn(tab)).toEqual(used);
+    expect(await again(toOrlen)).toEqual([0, 'success']);
+    expect(await again(toOrlen)).toEqual([1, 'success']);
+    expect(ridesIn(tab)).toEqual([...one, 'Ada to Orlen']);
   });
 
-  test.each<[string, Partial<Activation>]>([
-    ['the way back', { departureLocation: { id: 'Zevrany' } }],
-    ['a ride for others, once its tickets were seen', { pass: after }],
-  ])('%s is asked for all the same', async (_, changes) => {
-    const tab = await loseAnswer();
+  test.each([
+    ['to another station', toOrlen],
+    ['of somebody else', forBo],
+  ])('a ride %s need not wait', async (_, changes) => {
+    const { again } = await attempt('lost on its way');
+    expect(await again(changes)).toEqual([1, 'success']);
+  });
+
+  test('a late refusal settles it, and so does a list a minute later', async () => {
+    const refused = await attempt('refused late');
+    await pass(5000);
+    expect(await refused.again()).toEqual([1, 'success']);
+
+    const lost = await attempt('lost on its way', refused.tab);
+    await pass(40_000);
+    expect(await lost.again()).toEqual([0, tookTooLong]);
+    await pass(20_000);
+    expect(await lost.again()).toEqual([1, 'success']);
+  });
+
+  test('nobody who has seen the ride is shown it again', async () => {
+    const { tab } = await attempt('done late, and never answered');
+    await pass(5000);
+    expect(ridesIn(tab)).toEqual(one);
+    expect(await tryAgain(tab)).toEqual([1, 'success']);
+  });
+
+  test("another phone's rides of that day are not this one's", async () => {
+    const tab = await startWithPass();
+    follow(courses['lost on its way']);
+    press(tab);
+    const others = [before, ride('Bo'), ride('Ada', 'Orlen')];
+    setRides(...others);
+    await pass(1000);
+    expect(told()).toEqual([tookTooLong]);
+    // But for capitals, accents and blanks, and what a ticket leaves out.
+    setRides(...others, ride('Á da', 'Zevrany', { inputDestination: undefined }));
+    expect(await tryAgain(tab)).toEqual([0, 'success']);
+  });
+
+  test('it is found after a kill and a lost connection', async () => {
+    const killed = await startWithPass();
+    follow({ issues: 0 });
+    press(killed);
+    await kill(killed);
+    service.isDown = true;
+    const tab = await startApp();
+    await pass(2 * 60_000);
+    expect([ridesIn(tab), await tryAgain(tab)]).toEqual([none, [0, tookTooLong]]);
+
     service.isDown = false;
-    expect(await activateAgain(tab, changes)).toBe(1);
+    tab.dispatch(setNetworkState({ isConnected: true, isInternetReachable: true, type: 'wifi' }));
+    await pass(5000);
+    expect(ridesIn(tab)).toEqual(one);
+  });
+
+  test('every look at the purchases asks for the list', async () => {
+    const { tab } = await attempt('lost on its way');
+    const look = async () => {
+      service.asked = [];
+      tab.dispatch(navigate('Journeys'));
+      tab.dispatch(navigate('Purchases'));
+      await pass(1000);
+      return service.asked.includes('tickets');
+    };
+    expect([await look(), await look()]).toEqual([true, true]);
+    await pass(60_000);
+    expect([await look(), await look()]).toEqual([false, false]);
   });
 });
 
 test('without a login nothing is sent, and the attempt has failed', async () => {
   const tab = await startApp();
-  const ask = activate(tab, 'done');
+  follow(courses.done);
+  press(tab);
   await pass();
   jest.mocked(alert).mock.lastCall?.[2]?.[0]?.onPress?.();
   await pass();
-  expect(ask).not.toHaveBeenCalled();
-  expect(onError).toHaveBeenCalledTimes(1);
+  expect(sent).not.toHaveBeenCalled();
+  expect(told()).toEqual([undefined]);
   expect([isActivating(tab.getState()), runningWork.get().count]).toEqual([false, 0]);
 });
 
 test('a list that was asked for earlier, or lags behind, takes no new ticket away', async () => {
   const tab = await startWithPass();
+  follow(courses.done);
   service.answerMs = 2000;
   tab.dispatch(fetchReceivables());
-  activate(tab, 'done');
+  press(tab);
   await pass(1000);
-  service.receivables.P = before;
+  setRides(before);
   await pass(2000);
-  expect(passIn(tab)).toEqual(used);
+  expect(ridesIn(tab)).toEqual(one);
 
   const quarterMs = 15 * 60_000;
   await pass(quarterMs);
   tab.dispatch(fetchReceivables());
   await pass(2000);
-  expect(passIn(tab)).toEqual(used);
+  expect(ridesIn(tab)).toEqual(one);
 
   // By then the service knows best.
   await pass(quarterMs);
   tab.dispatch(fetchReceivables());
   await pass(2000);
-  expect(passIn(tab)).toEqual(unused);
+  expect(ridesIn(tab)).toEqual(none);
+});
+
+test('of a refusal its status is reported, and no word of the service, which repeats names', async () => {
+  const tab = await startWithPass();
+  const fail = jest.spyOn(actions, 'activateTripFailure');
+  const errors = [{ message: 'Variable "$requests" got invalid value { firstname: "Ada" }' }];
+  const refused = { success: false, isRefused: true, status: 400, errors } as const;
+  jest.spyOn(salesApi.receivables, 'activateTrip').mockResolvedValue(refused);
+  press(tab);
+  await pass(1000);
+  const [{ error } = {}] = fail.mock.lastCall ?? [];
+  expect(error).toMatchObject({ httpStatusCode: 400, skipLogging: false });
+  expect(error?.message).not.toContain('Ada');
 });

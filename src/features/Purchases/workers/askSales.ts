@@ -3,6 +3,7 @@ import { getTicketingRequestTimeout } from '@/config/settings';
 import { ErrorCategories, type ErrorType } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import type { SalesResult } from '@/features/BuyTicket/api/salesResult';
+import type { User } from '@/features/MyOrvel/records';
 import { answerFor, getCustomerSaga } from '@/features/MyOrvel/workers/askAsCustomer';
 import type { LanguageCode } from '@/i18n/languages';
 import { getCurrentLanguage } from '@/store/app/selectors';
@@ -31,13 +32,13 @@ export const needsLogin = ({ category }: OrvelError): boolean =>
  * the step can be taken again: an answer counts however late it comes. All but data is thrown.
  */
 export function* sendToSales<Data>(
-  ask: (customerId: string, asker: Asker) => Promise<SalesResult<Data>>,
+  ask: (customerId: string, asker: Asker, user: User) => Promise<SalesResult<Data>>,
   { type, ifLate, ifEmpty, showLoginNeededAlert = false, ...logging }: Question,
 ) {
   const language = yield* select(getCurrentLanguage);
   const customer = yield* getCustomerSaga(showLoginNeededAlert);
   if (!customer) throw notSignedIn(type);
-  const sent = ask(customer.user.id, { language, jwt: customer.jwt });
+  const sent = ask(customer.user.id, { language, jwt: customer.jwt }, customer.user);
 
   return function* answerInTime(timeoutMs = getTicketingRequestTimeout()) {
     const limit = { type, message: ifLate, timeoutMs, ...logging };
@@ -45,7 +46,8 @@ export function* sendToSales<Data>(
     if (!result) throw notSignedIn(type);
     if (result.success) return result.data;
     const category = result.isRefused ? ErrorCategories.NO_DATA_RETURN : ErrorCategories.NETWORK_ERROR;
-    throw new OrvelError(type, { category, message: ifEmpty, ...logging });
+    // Not in the service's words: they can repeat what it was sent, names and birth dates too.
+    throw new OrvelError(type, { category, message: ifEmpty, httpStatusCode: result.status, ...logging });
   };
 }
 

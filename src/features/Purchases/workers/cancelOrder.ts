@@ -6,39 +6,59 @@ import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { setPurchaseStatusMessage } from '@/features/Payments/state/actions';
 import { translate } from '@/i18n/translate';
+import type { Order } from '../records';
+import { isOrderCanceled } from '../rules/orderStatus';
 import {
   type cancelOrder,
   cancelOrderFailure,
   cancelOrderPending,
   cancelOrderSuccess,
   setOrders,
+  syncOrder,
   syncOrdersInBackground,
 } from '../state/purchases/actions';
 import { getOrderByOrderId, getOrders } from '../state/purchases/selectors';
-import { askSales } from './askSales';
+import { askSales, needsLogin } from './askSales';
 import { mergeReceivablesSaga } from './receivables';
-import { storeOrders } from './syncOrders';
+import { storeOrders, syncOrderSaga } from './syncOrders';
 
 const type = ErrorTypes.SALES_CANCEL_ORDER_ERROR;
 
+function* askToCancel(stored: Order) {
+  const { id: orderId, referenceForPayment, price, customer } = stored;
+  const { order, receivables } = yield* askSales(
+    (customerId, { language, jwt }) =>
+      salesApi.orders.cancel(
+        {
+          orderId,
+          orderIdForPaymentProvider: referenceForPayment,
+          salesAmount: price?.amount,
+          customerId: customer?.id ?? customerId,
+        },
+        language,
+        jwt,
+      ),
+    { type, ifLate: 'Timeout error', ifEmpty: 'No data in response', showLoginNeededAlert: true },
+  );
+  yield* mergeReceivablesSaga({ receivables });
+  yield* storeOrders(setOrders({ orders: [...(yield* select(getOrders)), order] }));
+}
+
+/** The order's own status says whether it is cancelled: the service may have kept it, or its answer be lost. */
 function* cancelAtService(orderId: string) {
   const stored = yield* select(getOrderByOrderId, orderId);
   if (!stored) {
     const message = `No order with the id ${orderId} is held in the local state`;
     throw new OrvelError(type, { category: ErrorCategories.INPUT_ERROR, message });
   }
-  const input = {
-    orderId,
-    orderIdForPaymentProvider: stored.referenceForPayment,
-    salesAmount: stored.price?.amount,
-  };
-  const { order, receivables } = yield* askSales(
-    (customerId, { language, jwt }) =>
-      salesApi.orders.cancel({ ...input, customerId: stored.customer?.id ?? customerId }, language, jwt),
-    { type, ifLate: 'Timeout error', ifEmpty: 'No data in response', showLoginNeededAlert: true },
-  );
-  yield* mergeReceivablesSaga({ receivables });
-  yield* storeOrders(setOrders({ orders: [...(yield* select(getOrders)), order] }));
+  let error = new OrvelError(type, { category: ErrorCategories.UNKNOWN, message: 'The order is kept' });
+  try {
+    yield* askToCancel(stored);
+  } catch (failure) {
+    error = toOrvelError(failure, type, ErrorCategories.UNKNOWN);
+    if (!needsLogin(error)) yield* syncOrderSaga(syncOrder({ orderId }));
+  }
+  if (!isOrderCanceled(yield* select(getOrderByOrderId, orderId))) throw error;
 }
 
 /** What to tell the traveller is left to whoever asked. */
@@ -51,7 +71,7 @@ export function* cancelOrderSaga({ payload: { orderId, showLoading } }: ReturnTy
     yield* put(cancelOrderSuccess());
   } catch (failure) {
     yield* put(cancelOrderFailure({ error: toOrvelError(failure, type, ErrorCategories.UNKNOWN) }));
-    // The service may have cancelled it all the same, and then nobody must be led to pay for it.
+    // It may still be cancelled, and then nobody must be led to pay for it.
     yield* put(syncOrdersInBackground());
   }
 }

@@ -40,7 +40,7 @@ describe('creating an order', () => {
     const data = { order: order('A'), receivables: [receivable('ticket', 'A', { status: 'PENDING' })] };
     const create = jest.spyOn(salesApi.orders, 'create').mockResolvedValue({ success: true, data });
     const tab = await startSignedIn();
-    const [ticket, carPark] = [ticketQuote('000'), carParkQuote()];
+    const [ticket, carPark] = [ticketQuote('000', 1050), carParkQuote(650)];
     tab.dispatch(loadTravelerCardsSuccess([{ cardNumber: '123', issueDate: '2030-01-01' }]));
     tab.dispatch(fetchQuotesSuccess({ quotes: [ticket] }));
     tab.dispatch(fetchStalloQuotesSuccess({ stalloQuotes: [carPark] }));
@@ -118,6 +118,23 @@ describe('cancelling an order', () => {
     tab.dispatch(actions.cancelOrder({ orderId: 'A' }));
     await pass();
     expect([ticketsIn(tab), queueIn(tab)]).toEqual([{ A: 'CANCELED' }, []]);
+  });
+
+  test.each([
+    ['is ready by now', 'READY', async () => ({ success: true, data: orderWithTickets('A') }) as const, 0],
+    ['is lost, though it was done', 'CANCELED', async () => ({ success: false }) as const, 1],
+  ])('goes by what the order says: its answer %s', async (_, status, answer, successes) => {
+    jest.spyOn(salesApi.orders, 'cancel').mockImplementation(async () => {
+      settle('A', status);
+      return answer() as ReturnType<typeof salesApi.orders.cancel>;
+    });
+    const tab = await startSignedIn();
+    place(tab, 'A');
+    tab.dispatch(actions.cancelOrder({ orderId: 'A' }));
+    await pass();
+    expect(tab.heard.filter(actions.cancelOrderSuccess.match)).toHaveLength(successes);
+    expect(failures(tab)).toHaveLength(1 - successes);
+    expect(ordersIn(tab)).toEqual({ A: status });
   });
 
   test.each(troubles)('fails when the service %s, and uncovers the screen', async (_, trouble, error) => {

@@ -16,23 +16,25 @@ import {
   ordersOfLateTickets,
 } from '../rules/watching';
 import {
+  getAwaitedChanges,
   getOrderIdsForReceivablesToSync,
   getOrders,
   getOrdersById,
+  getPassChanges,
   getPendingOrders,
   getPurchasesReducer,
   getReceivables,
-  getReceivablesById,
+  getUnansweredOrder,
 } from '../state/purchases/selectors';
 
 /** Those that are young enough to be watched. */
 export const recent = <Timed extends OrderTimes>(orders: readonly Timed[]) =>
   filterOrdersBeforeMaxSyncTime(orders, getOrderMaxPendingTime());
 
-/** The passes that were used a moment ago count with the order that they came from. */
-function* selectOrdersOfUsedPasses() {
-  const passes = Object.values(yield* select(getReceivablesById)).filter(({ activatedAt }) => activatedAt);
-  return recent(passes.map(({ id, orderId = id, activatedAt }) => ({ id: orderId, orderedAt: activatedAt })));
+/** The passes that were used a moment ago count with the order that they came from, the last one at the end. */
+export function* selectOrdersOfUsedPasses() {
+  const changes = yield* select(getPassChanges);
+  return recent(changes.map(({ orderId, sentAt }) => ({ id: orderId, orderedAt: sentAt })));
 }
 
 /** The orders that a whole list of the service may not show yet, or not all of. Its silence on them removes nothing. */
@@ -45,16 +47,23 @@ export function* selectNewOrderIds() {
   return [...orders.map(({ id }) => id), ...(yield* select(getOrderIdsForReceivablesToSync))];
 }
 
-/** The queue, and the orders whose tickets it has missed. */
+/** The queue, the orders whose tickets it has missed, and those of the passes that may have new ones. */
 export function* selectOrderIdsWithTicketsDue() {
   const missed = ordersOfLateTickets(yield* select(getReceivables), yield* select(getOrdersById));
-  return [...(yield* select(getOrderIdsForReceivablesToSync)), ...missed].filter(unique);
+  const changed = (yield* select(getAwaitedChanges)).map(({ orderId }) => orderId);
+  return [...(yield* select(getOrderIdsForReceivablesToSync)), ...missed, ...changed].filter(unique);
 }
 
 /** Whether a voucher basket was ordered of which a new list may tell more than the last. */
 export function* areSubscriptionsDue() {
   const orderedAt = (yield* select(getPurchasesReducer)).timestampLastTrivoOrder ?? undefined;
   return recent([{ orderedAt }]).length > 0;
+}
+
+/** The press of late of which nobody knows whether it has made an order. */
+export function* selectUnansweredOrder() {
+  const press = yield* select(getUnansweredOrder);
+  return press ? recent([press])[0] : undefined;
 }
 
 /**

@@ -22,6 +22,7 @@ export function* mergeReceivablesSaga({ receivables }: { receivables: readonly R
 export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fetchReceivables>) {
   yield* put(actions.syncReceivablesPending());
   let hasAnswered = false;
+  const timestampLastReceivableSync = Date.now();
   try {
     const whenAsked = yield* select(getReceivablesById);
     const ifEmpty = 'No receivables fetched from API';
@@ -36,7 +37,7 @@ export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fet
 
     const [now, newOrderIds] = [yield* select(getReceivablesById), yield* selectNewOrderIds()];
     const receivables = withWholeList(list, { whenAsked, now, newOrderIds });
-    yield* put(actions.syncReceivablesSuccess({ receivables, timestampLastReceivableSync: Date.now() }));
+    yield* put(actions.syncReceivablesSuccess({ receivables, timestampLastReceivableSync }));
     if ((yield* selectOrderIdsWithTicketsDue()).length > 0) yield* put(actions.syncReceivablesInBackground());
     return true;
   } catch (failure) {
@@ -57,6 +58,7 @@ export function* fetchReceivablesForOrderSaga({
 }: ReturnType<typeof actions.fetchReceivablesForOrder>) {
   const { orderId, isInBackground } = payload;
   const message = 'No receivables found in response.';
+  const askedAt = Date.now();
   yield* put(actions.fetchReceivablesForOrderPending());
   try {
     const receivables = yield* askSales(
@@ -66,7 +68,7 @@ export function* fetchReceivablesForOrderSaga({
     yield* mergeReceivablesSaga({ receivables });
     yield* put(
       receivables.length > 0
-        ? actions.fetchReceivablesForOrderSuccess({ orderId, receivables })
+        ? actions.fetchReceivablesForOrderSuccess({ orderId, receivables, askedAt })
         : actions.fetchReceivablesForOrderFailure({ orderId, message }),
     );
     return true;

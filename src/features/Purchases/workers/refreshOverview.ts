@@ -4,8 +4,13 @@ import { PurchasesRoutes } from '@/navigation/routeNames';
 import { getActiveRoute } from '@/navigation/selectors';
 import { getAppState } from '@/store/app/selectors';
 import { fetchReceivables } from '../state/purchases/actions';
-import { getTimestampLastReceivableSync, isLoadingReceivables } from '../state/purchases/selectors';
-import { areSubscriptionsDue } from './pace';
+import {
+  getAwaitedChanges,
+  getTimestampLastReceivableSync,
+  isLoadingReceivables,
+} from '../state/purchases/selectors';
+import { fetchTrivoIVouchers } from '../state/purchases/voucherActions';
+import { areSubscriptionsDue, selectUnansweredOrder } from './pace';
 
 const FRESH_MS = 5 * 60_000;
 
@@ -22,6 +27,10 @@ export function* refreshOverviewSaga() {
   if (!(yield* select(isAuthenticated)) || (yield* select(isLoadingReceivables))) return;
 
   const age = Date.now() - ((yield* select(getTimestampLastReceivableSync)) ?? 0);
-  if (Math.abs(age) > FRESH_MS || (yield* areSubscriptionsDue()))
+  const isFresh = Math.abs(age) <= FRESH_MS && (yield* select(getAwaitedChanges)).length === 0;
+  const areVouchersInUse = yield* areSubscriptionsDue();
+  if (!isFresh || areVouchersInUse || (yield* selectUnansweredOrder()))
     yield* put(fetchReceivables({ isInBackground: true }));
+  // Those that the order has used up must not stay on offer.
+  if (areVouchersInUse) yield* put(fetchTrivoIVouchers({ isInBackground: true }));
 }

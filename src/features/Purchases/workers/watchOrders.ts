@@ -18,6 +18,7 @@ import {
   createPace,
   recent,
   selectOrderIdsWithTicketsDue,
+  selectUnansweredOrder,
   untilPurchaseIsOver,
 } from './pace';
 import { syncOrderSaga, syncOrdersSaga } from './syncOrders';
@@ -67,5 +68,6 @@ export function* purchasesAppStateSaga() {
   else if ((yield* selectOrderIdsWithTicketsDue()).length > 0) yield* put(syncReceivablesInBackground());
   // A kill can come between a login, or the use of a pass, and the list. Later there may be no connection.
   else if (yield* isListMissing()) yield* put(fetchReceivables({ isInBackground: true }));
-  if (yield* areSubscriptionsDue()) yield* put(fetchReceivables({ isInBackground: true }));
+  if ((yield* areSubscriptionsDue()) || (yield* selectUnansweredOrder()))
+    yield* put(fetchReceivables({ isInBackground: true }));
 }

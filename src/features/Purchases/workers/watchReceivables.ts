@@ -5,11 +5,18 @@ import { areReceivablesAwaited, isOrderCanceled, isOrderFailed } from '../rules/
 import { type OrderTimes, withPassTickets } from '../rules/watching';
 import { fetchReceivablesForOrder, setOrderIdsForReceivablesToSync } from '../state/purchases/actions';
 import {
+  getAwaitedChanges,
   getOrderByOrderId,
   getOrderIdsForReceivablesToSync,
   getReceivablesById,
 } from '../state/purchases/selectors';
-import { createPace, recent, selectOrderIdsWithTicketsDue, untilPurchaseIsOver } from './pace';
+import {
+  createPace,
+  recent,
+  selectOrderIdsWithTicketsDue,
+  selectOrdersOfUsedPasses,
+  untilPurchaseIsOver,
+} from './pace';
 import { fetchReceivablesForOrderSaga } from './receivables';
 
 /** Also those that are not shown: a cancelled ticket is not a missing one. */
@@ -24,15 +31,15 @@ function* selectReceivablesOf(orderId: string) {
 function* selectIfPromising(orderId: string) {
   const order = yield* select(getOrderByOrderId, orderId);
   if (isOrderFailed(order) || isOrderCanceled(order)) return undefined;
-  const receivables = yield* selectReceivablesOf(orderId);
-  return recent<OrderTimes>([
-    order ?? { creationDateTime: receivables[0]?.issuingDateTime },
-    ...receivables.map(({ activatedAt }) => ({ orderedAt: activatedAt })),
-  ])[0];
+  const [first] = yield* selectReceivablesOf(orderId);
+  const itself: OrderTimes[] = recent([order ?? { creationDateTime: first?.issuingDateTime }]);
+  const used = (yield* selectOrdersOfUsedPasses()).filter(({ id }) => id === orderId);
+  return [...itself, ...used].at(-1);
 }
 
 function* isAwaited(orderId: string) {
-  return areReceivablesAwaited((yield* selectReceivablesOf(orderId)).flatMap(withPassTickets));
+  const isNew = areReceivablesAwaited((yield* selectReceivablesOf(orderId)).flatMap(withPassTickets));
+  return isNew || (yield* select(getAwaitedChanges)).some((change) => change.orderId === orderId);
 }
 
 /** Fetches what is awaited of an order. Its times are given as long as it is to be watched. */

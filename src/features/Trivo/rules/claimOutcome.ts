@@ -1,3 +1,4 @@
+import { tookTooLongText } from '@/features/RoutePlanner/rules/searchFailure';
 import type { TextKey } from '@/i18n/translate';
 
 /** Where the button of the status screen leads. */
@@ -40,6 +41,13 @@ const outcomes: Readonly<Record<string, ClaimOutcome>> = {
     icon: 'Sad',
     title: 'voucher.claimVoucher.statuses.title.claimFailure',
     text: 'voucher.claimVoucher.statuses.text.claimFailure',
+    next: { step: 'claimAgain', buttonText: 'voucher.claimVoucher.retry' },
+  },
+  /** It may have been made all the same. A second claim settles it. */
+  CLAIM_UNANSWERED: {
+    icon: 'Sad',
+    title: 'voucher.claimVoucher.statuses.title.claimFailure',
+    text: tookTooLongText,
     next: { step: 'claimAgain', buttonText: 'voucher.claimVoucher.retry' },
   },
   ACTIVATION_ERROR: {

@@ -6,6 +6,7 @@ import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useAnnouncementOfChange } from '@/services/accessibility';
+import { showToast } from '@/store/app/actions';
 import { useAppSelector } from '@/store/hooks';
 import { ClaimOutcomeView } from '../components/ClaimOutcomeView';
 import { claimIsRunning, getClaimOutcome } from '../rules/claimOutcome';
@@ -31,9 +32,10 @@ export function ClaimingVoucherStatus({ navigation }: ScreenProps<'VoucherClaimS
   const { voucherIndus_error } = useTheme().colors;
   const status = navigation.getParam('status');
   const isClaiming = useAppSelector(isClaimingVoucher);
+  const told = getClaimOutcome(status);
   // Claimed at the second try: the new status follows in a moment.
-  const isClaimed = useAppSelector(hasClaimedVoucher) && status === 'CLAIM_FAILURE';
-  const outcome = isClaiming || isClaimed ? claimIsRunning : getClaimOutcome(status);
+  const isClaimed = useAppSelector(hasClaimedVoucher) && told.next?.step === 'claimAgain';
+  const outcome = isClaiming || isClaimed ? claimIsRunning : told;
   useAnnouncementOfChange(translate(outcome.title));
 
   const goToPurchases = () => PurchasesNavigationActions.navigateToPurchasesOverView(navigation);
@@ -47,6 +49,7 @@ export function ClaimingVoucherStatus({ navigation }: ScreenProps<'VoucherClaimS
         activateUsageAgreement({
           id: navigation.getParam('itemId', ''),
           travelDate: navigation.getParam('travelDate', ''),
+          onError: (text) => text && navigation.dispatch(showToast({ text })),
         }),
       );
     },

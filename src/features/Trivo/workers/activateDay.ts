@@ -1,28 +1,31 @@
-import { put, select } from 'typed-redux-saga';
+import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorTypes } from '@/errors/codes';
+import { isUnanswered } from '@/errors/isUnanswered';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import type { Receivable } from '@/features/Purchases/records';
 import { getTicketsOfDay } from '@/features/Purchases/rules/activation';
 import { withActivated } from '@/features/Purchases/rules/receivables';
-import { fetchReceivables, setReceivables } from '@/features/Purchases/state/purchases/actions';
+import { setReceivables } from '@/features/Purchases/state/purchases/actions';
 import { getReceivables, getReceivablesById } from '@/features/Purchases/state/purchases/selectors';
 import * as actions from '@/features/Purchases/state/purchases/voucherActions';
-import { askSales, needsLogin } from '@/features/Purchases/workers/askSales';
-import { fetchReceivablesSaga } from '@/features/Purchases/workers/receivables';
+import { needsLogin } from '@/features/Purchases/workers/askSales';
+import { changePass, getTextIfUnanswered } from '@/features/Purchases/workers/changePass';
 import { navigate } from '@/navigation/actions';
 import { VoucherRoutes } from '@/navigation/routeNames';
 
 const type = ErrorTypes.SALES_ACTIVATE_TRIP;
 
-const fetchUnseen = () => fetchReceivables({ isInBackground: true });
+/** For some minutes they can be given back. */
+const rememberAsNew = (days: readonly Receivable[]) =>
+  put(actions.syncAcivationSuccess({ timestampLastActivation: Date.now(), receivable: days }));
 
 /**
  * As tickets on their subscription. The answer names neither that nor the product, and may date them as it; the next
  * fetch knows better.
  */
-function* storeDays(id: string, days: readonly Receivable[]) {
+function* storeDays(id: string, days: readonly Receivable[]): SagaGenerator<void> {
   const subscription = (yield* select(getReceivablesById))[id];
   const passTickets = days.map((day) => ({
     ...day,
@@ -31,43 +34,35 @@ function* storeDays(id: string, days: readonly Receivable[]) {
     trivoProduct: day.trivoProduct ?? subscription?.trivoProduct,
   }));
   const told = subscription ? [{ ...subscription, passTickets }] : passTickets;
-  const receivables = withActivated(yield* select(getReceivables), told, Date.now());
+  const receivables = withActivated(yield* select(getReceivables), told);
   yield* put(setReceivables({ receivables }));
-}
-
-function* activate(id: string, travelDate: string) {
-  try {
-    const days = yield* askSales(
-      (_, asker) => salesApi.receivables.activateUsage({ ...asker, id, travelDate }),
-      { type, ifLate: 'Timeout error', showLoginNeededAlert: true, skipLogging: false },
-    );
-    yield* storeDays(id, days);
-    yield* put(fetchUnseen());
-    return days;
-  } catch (failure) {
-    const error = toOrvelError(failure, type);
-    if (needsLogin(error)) throw error;
-    // The answer may have been lost after the day was activated.
-    yield* fetchReceivablesSaga(fetchUnseen());
-    const days = getTicketsOfDay((yield* select(getReceivablesById))[id], travelDate);
-    if (days.length === 0) throw error;
-    return days;
-  }
+  yield* rememberAsNew(days);
 }
 
 export function* activateUsageAgreementSaga({ payload }: ReturnType<typeof actions.activateUsageAgreement>) {
   const { id, travelDate, onSuccess, onError } = payload;
+  const { pass = (yield* select(getReceivablesById))[id] } = payload;
   yield* put(actions.activateUsageAgreementPending());
   try {
-    const receivable = yield* whileLoading(activate(id, travelDate));
+    yield* whileLoading(
+      changePass({
+        type,
+        wish: { receivableId: id, orderId: pass?.orderId ?? id, rides: [{ day: travelDate }] },
+        seen: pass,
+        store: (days: Receivable[]) => storeDays(id, days),
+        ask: (_, asker) => salesApi.receivables.activateUsage({ ...asker, id, travelDate }),
+      }),
+    );
+    const days = getTicketsOfDay((yield* select(getReceivablesById))[id], travelDate);
     yield* put(actions.activateUsageAgreementSuccess());
-    yield* put(actions.syncAcivationSuccess({ timestampLastActivation: Date.now(), receivable }));
-    onSuccess?.(receivable);
+    yield* rememberAsNew(days);
+    onSuccess?.(days);
   } catch (failure) {
     const error = toOrvelError(failure, type);
     yield* put(actions.activateUsageAgreementFailure({ error }));
-    onError?.();
+    onError?.(getTextIfUnanswered(error));
     const params = { status: 'ACTIVATION_ERROR', itemId: id, travelDate };
-    if (!needsLogin(error)) yield* put(navigate(VoucherRoutes.VoucherClaimStatus, params));
+    if (!needsLogin(error) && !isUnanswered(error))
+      yield* put(navigate(VoucherRoutes.VoucherClaimStatus, params));
   }
 }

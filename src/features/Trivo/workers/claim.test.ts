@@ -110,6 +110,22 @@ test.each([
   expect(claim.mock.calls[0]?.[0]).toMatchObject({ voucherCode: 'A', birthday: expect.any(String) });
 });
 
+test('a claim of which nobody knows is not said to have failed, and the second one settles it', async () => {
+  const tab = await startSignedIn();
+  await lookUp(tab, 'A');
+  jest.spyOn(salesApi.voucher, 'claimTrivoIvoucher').mockResolvedValue({ success: false });
+  tab.dispatch(claimVoucher());
+  await pass(35_000);
+  expect(opened(tab)[1]).toMatchObject({ status: 'CLAIM_UNANSWERED' });
+
+  // The first has arrived by now.
+  owned.push('A');
+  spyOnClaim('refused');
+  tab.dispatch(claimVoucher());
+  await pass(5000);
+  expect(opened(tab)[1]).toMatchObject({ status: 'SUCCESS' });
+});
+
 test.each(['done', 'lost'] as const)(
   'a claim whose answer is %s, and after which no list comes, has the list fetched at the next look at it',
   async (answer) => {
@@ -119,7 +135,7 @@ test.each(['done', 'lost'] as const)(
     spyOnClaim(answer);
     jest.spyOn(salesApi.voucher, 'getTrivoIVouchers').mockResolvedValue({ success: false });
     tab.dispatch(claimVoucher());
-    await pass(5000);
+    await pass(35_000);
     expect(areVouchersKnown(tab.getState())).toBe(true);
     expect(shouldAutoSyncTrivoIVouchers(tab.getState())).toBe(true);
   },

@@ -1,14 +1,17 @@
-import { delay, put, select } from 'typed-redux-saga';
+import { delay, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { isTrivoIndustrializationEnabled } from '@/config/settings';
 import { ErrorTypes } from '@/errors/codes';
+import { isUnanswered } from '@/errors/isUnanswered';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { claimVoucherEnd } from '@/features/BuyTicket/state/spareActions';
+import { birthdateOf } from '@/features/MyOrvel/rules/user';
 import { fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherActions';
 import { getTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherSelectors';
 import { needsLogin } from '@/features/Purchases/workers/askSales';
 import { navigate } from '@/navigation/actions';
 import { VoucherRoutes } from '@/navigation/routeNames';
+import type { TrivoVoucherRecord } from '../records';
 import { type Claim, claimVoucherFailure, claimVoucherPending, claimVoucherSuccess } from '../state/actions';
 import { getTrivoVoucher } from '../state/selectors';
 import { fetchTrivoIVouchersSaga } from './fetchLists';
@@ -21,31 +24,22 @@ const HEAD_START_MS = 2000;
 
 const fetchUnseen = () => fetchTrivoIVouchers({ isInBackground: true });
 
-/** Asks for the traveller's vouchers, and answers whether this one is among them. */
-function* isInAccount(voucherCode?: string) {
+/** The claim of a voucher that is among the traveller's own by now. */
+function* findClaim({ voucherCode }: TrivoVoucherRecord): SagaGenerator<Claim | undefined> {
   yield* fetchTrivoIVouchersSaga(fetchUnseen());
-  return (yield* select(getTrivoIVouchers)).some((one) => one.voucherCode === voucherCode);
-}
-
-function* claim() {
-  const voucher = yield* select(getTrivoVoucher);
-  try {
-    return yield* redeem(type, voucher, ({ voucherCode }, redeemer, { birthdate: birthday }, jwt) =>
-      salesApi.voucher.claimTrivoIvoucher({ ...redeemer, voucherCode, birthday }, jwt),
-    );
-  } catch (failure) {
-    const error = toOrvelError(failure, type);
-    // The answer may have been lost after the claim was made.
-    if (needsLogin(error) || !(yield* isInAccount(voucher?.voucherCode))) throw error;
-    return { voucherHolderIdentifier: '' } satisfies Claim;
-  }
+  const isOwn = (yield* select(getTrivoIVouchers)).some((one) => one.voucherCode === voucherCode);
+  return isOwn ? { voucherHolderIdentifier: '' } : undefined;
 }
 
 export function* claimTrivoVoucherSaga() {
   if (!isTrivoIndustrializationEnabled()) return;
   yield* put(claimVoucherPending());
   try {
-    const claimed = yield* claim();
+    const claimed = yield* redeem(type, yield* select(getTrivoVoucher), {
+      send: ({ voucherCode }, redeemer, user, jwt) =>
+        salesApi.voucher.claimTrivoIvoucher({ ...redeemer, voucherCode, birthday: birthdateOf(user) }, jwt),
+      look: findClaim,
+    });
     yield* put(claimVoucherSuccess({ claimVoucher: claimed }));
     yield* put(claimVoucherEnd());
     yield* delay(HEAD_START_MS);
@@ -55,7 +49,8 @@ export function* claimTrivoVoucherSaga() {
     const error = toOrvelError(failure, type);
     if (!needsLogin(error)) yield* put(claimVoucherEnd());
     yield* put(claimVoucherFailure({ error }));
-    const params = { errorMessage: error.message, status: 'CLAIM_FAILURE' };
+    const status = isUnanswered(error) ? 'CLAIM_UNANSWERED' : 'CLAIM_FAILURE';
+    const params = { errorMessage: error.message, status };
     if (needsLogin(error)) yield* put(backToVoucher());
     else yield* put(navigate(VoucherRoutes.VoucherClaimStatus, params));
   }

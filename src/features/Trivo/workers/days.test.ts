@@ -11,7 +11,6 @@ import {
   cancelDayTrip,
   syncAcivationSuccess,
 } from '@/features/Purchases/state/purchases/voucherActions';
-import { navigate } from '@/navigation/actions';
 import { getActiveRoute } from '@/navigation/selectors';
 import { delayPromise } from '@/utils/delay';
 
@@ -41,6 +40,11 @@ const answeredDay = day({
 
 const refused = async () => ({ success: false, isRefused: true }) as const;
 const never = () => new Promise<never>(() => {});
+
+const activation = activateUsageAgreement({ id: 'P', travelDate: '2031-04-09' });
+const cancellation = cancelDayTrip({ usageRightId: 'today', usageAgrementId: 'A' });
+
+const tookTooLong = 'This is taking too long. Try again later.';
 
 const daysIn = (tab: Tab) =>
   tab.getState().purchases.receivables.P?.passTickets.map(({ id, status }) => [id, status]);
@@ -105,10 +109,11 @@ describe('the activation of a day', () => {
   });
 
   test.each([
-    ['is refused', refused, []],
-    ['gets no answer', never, []],
-    ['has lost its answer', never, [day()]],
-  ])('that %s ends on what has become of the day', async (_, answer, days) => {
+    ['is refused', refused, [], undefined],
+    ['gets no answer', never, [], tookTooLong],
+    ['has lost its answer', never, [day()], undefined],
+    ['is done, then repeated and refused', refused, [day()], undefined],
+  ])('that %s ends on what has become of the day', async (_, answer, days, message) => {
     service.receivables.P = subscription();
     const tab = await startSignedIn();
     jest.spyOn(salesApi.receivables, 'activateUsage').mockImplementation(answer);
@@ -116,11 +121,13 @@ describe('the activation of a day', () => {
     service.receivables.P = subscription(...days);
     await pass(10_000);
     const isActivated = days.length > 0;
-    expect([onSuccess.mock.calls.length, onError.mock.calls.length]).toEqual(isActivated ? [1, 0] : [0, 1]);
+    expect([onSuccess.mock.calls.length, onError.mock.calls]).toEqual(
+      isActivated ? [1, []] : [0, [[message]]],
+    );
     expect(tab.getState().purchases.isCancellationEligible).toBe(isActivated);
-    expect(service.asked).toEqual(['tickets']);
+    expect(service.asked[0]).toBe('tickets');
     const { routeName, params } = getActiveRoute(tab.getState());
-    if (isActivated) expect(routeName).not.toBe('VoucherClaimStatus');
+    if (isActivated || message) expect(routeName).not.toBe('VoucherClaimStatus');
     else
       expect([routeName, params]).toEqual([
         'VoucherClaimStatus',
@@ -129,72 +136,92 @@ describe('the activation of a day', () => {
   });
 });
 
-describe('the cancellation of a day', () => {
-  const cancelled = subscription(day({ status: 'CANCELED' }));
+/** The only button of the alert that is up. */
+async function dismissAlert() {
+  jest.mocked(alert).mock.lastCall?.[2]?.[0]?.onPress?.();
+  await pass();
+}
 
-  test.each([
-    [
-      'done, though the list still has the day',
-      async () => ({ success: true as const, data: { order: order('A'), receivables: [cancelled] } }),
-      true,
-    ],
-    ['refused', refused, false],
-    ['unanswered', never, false],
-    ['carried out, its answer lost', never, true],
-  ])('that is %s', async (_, answer, isCancelled) => {
-    service.receivables.P = subscription(day());
+const cancelled = subscription(day({ status: 'CANCELED' }));
+
+test.each([
+  [
+    'done, though the list still has the day',
+    async () => ({ success: true as const, data: { order: order('A'), receivables: [cancelled] } }),
+    subscription(day()),
+    'CANCELED',
+    [],
+  ],
+  ['refused', refused, subscription(day()), 'READY', ['Sorry an error occurred during cancellation.']],
+  ['unanswered', never, subscription(day()), 'READY', [tookTooLong]],
+  ['done, its answer lost', never, cancelled, 'CANCELED', []],
+  ['done, then repeated and refused', refused, cancelled, 'CANCELED', []],
+])('the cancellation of a day that is %s', async (_, answer, listed, status, alerts) => {
+  service.receivables.P = subscription(day());
+  const tab = await startSignedIn();
+  const ask = jest.spyOn(salesApi.orders, 'cancelDayTrip').mockImplementation(answer);
+  tab.dispatch(cancellation);
+  tab.dispatch(cancellation);
+  service.receivables.P = listed;
+  await pass(10_000);
+  expect(daysIn(tab)).toEqual([['today', status]]);
+  expect(jest.mocked(alert).mock.calls.map(([title]) => title)).toEqual(alerts);
+  await dismissAlert();
+  expect([isLoadingReceivables(tab.getState()), runningWork.get().count]).toEqual([false, 0]);
+  expect(service.asked[0]).toBe('tickets');
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
+describe.each([
+  ['activation', activation, [], 'READY'],
+  ['cancellation', cancellation, [day()], 'CANCELED'],
+])('the %s of a day without an answer', (_, change, days, status) => {
+  async function attempt() {
+    service.receivables.P = subscription(...days);
+    const asked = jest.fn(never);
+    jest.spyOn(salesApi.receivables, 'activateUsage').mockImplementation(asked);
+    jest.spyOn(salesApi.orders, 'cancelDayTrip').mockImplementation(asked);
     const tab = await startSignedIn();
-    const ask = jest.spyOn(salesApi.orders, 'cancelDayTrip').mockImplementation(answer);
-    tab.dispatch(cancelDayTrip({ usageRightId: 'today', usageAgrementId: 'A' }));
-    tab.dispatch(cancelDayTrip({ usageRightId: 'today', usageAgrementId: 'A' }));
-    if (isCancelled && answer === never) service.receivables.P = cancelled;
-    await pass(10_000);
-    expect(daysIn(tab)).toEqual([['today', isCancelled ? 'CANCELED' : 'READY']]);
-    expect(jest.mocked(alert).mock.calls.map(([title]) => title)).toEqual(
-      isCancelled ? [] : ['Sorry an error occurred during cancellation.'],
-    );
-    jest.mocked(alert).mock.calls[0]?.[2]?.[0]?.onPress?.();
-    await pass();
-    expect([isLoadingReceivables(tab.getState()), runningWork.get().count]).toEqual([false, 0]);
-    expect(service.asked).toEqual(['tickets']);
-    expect(ask).toHaveBeenCalledTimes(1);
+    const press = async () => {
+      tab.dispatch(change);
+      await pass(10_000);
+      await dismissAlert();
+      return asked.mock.calls.length;
+    };
+    return { tab, press, sent: await press() };
+  }
+
+  test('is not sent again, and shows by itself when it is done after all', async () => {
+    const { tab, press } = await attempt();
+    expect(await press()).toBe(1);
+    service.receivables.P = subscription(day({ status }));
+    await pass(5000);
+    expect(daysIn(tab)).toEqual([['today', status]]);
+  });
+
+  test('is sent again when a list does not know of it a minute later', async () => {
+    const { press } = await attempt();
+    await pass(50_000);
+    expect(await press()).toBe(2);
+  });
+
+  test('shows after a kill', async () => {
+    await kill((await attempt()).tab);
+    service.receivables.P = subscription(day({ status }));
+    const tab = await startApp();
+    await pass(5000);
+    expect(daysIn(tab)).toEqual([['today', status]]);
   });
 });
 
-const activation = activateUsageAgreement({ id: 'P', travelDate: '2031-04-09' });
-const cancellation = cancelDayTrip({ usageRightId: 'today', usageAgrementId: 'A' });
-
-async function turnToPurchases(tab: Tab) {
-  tab.dispatch(navigate('PurchasesOverview'));
-  await pass(1000);
-  return daysIn(tab);
-}
-
-test.each([
-  ['activation', activation, [], 'READY'],
-  ['cancellation', cancellation, [day()], 'CANCELED'],
-])(
-  'the %s of a day that is carried out after all shows at the next look at the purchases',
-  async (_, ask, days, status) => {
-    service.receivables.P = subscription(...days);
-    const tab = await startSignedIn();
-    jest.spyOn(salesApi.receivables, 'activateUsage').mockImplementation(never);
-    jest.spyOn(salesApi.orders, 'cancelDayTrip').mockImplementation(never);
-    tab.dispatch(ask);
-    await pass(10_000);
-    jest.mocked(alert).mock.calls[0]?.[2]?.[0]?.onPress?.();
-    await pass();
-    service.receivables.P = subscription(day({ status }));
-    expect(await turnToPurchases(tab)).toEqual([['today', status]]);
-  },
-);
-
-test('so does a cancellation during which the app was closed', async () => {
-  service.receivables.P = subscription(day());
+test('a day that is activated late can be cancelled as any other', async () => {
+  service.receivables.P = subscription();
   const tab = await startSignedIn();
-  jest.spyOn(salesApi.orders, 'cancelDayTrip').mockImplementation(never);
-  tab.dispatch(cancellation);
-  await kill(tab);
-  service.receivables.P = subscription(day({ status: 'CANCELED' }));
-  expect(await turnToPurchases(await startApp())).toEqual([['today', 'CANCELED']]);
+  jest.spyOn(salesApi.receivables, 'activateUsage').mockImplementation(async () => {
+    await delayPromise(15_000);
+    return { success: true, data: [answeredDay] };
+  });
+  tab.dispatch(activation);
+  await pass(15_000);
+  expect(tab.getState().purchases.lastActivationReceivable).toEqual({ today: orderedAt + 20_000 });
 });

@@ -9,6 +9,7 @@ import { initTicketPurchase, redeemVoucherStart } from '@/features/BuyTicket/sta
 import { setOrders } from '@/features/Purchases/state/purchases/actions';
 import { getActiveRoute } from '@/navigation/selectors';
 import { delayPromise } from '@/utils/delay';
+import { unique } from '@/utils/list';
 import { failureTitle } from '../rules/failureText';
 import { exchangeVoucher, fetchVoucher, resetVoucherState } from '../state/actions';
 
@@ -104,6 +105,31 @@ test('an exchange that has lost its answer ends on the ticket, not on one that w
 });
 
 test.each([
+  ['the first of two requests has made', 10, true],
+  ['another voucher has brought', 90, false],
+])('a refused exchange, beside an order that %s %i seconds ago', async (_, seconds, isOurs) => {
+  const tab = await startSignedIn();
+  service.orders.A = { ...exchanged('A'), creationDateTime: Date.now() - seconds * 1000 };
+  jest.spyOn(salesApi.voucher, 'exchangevoucher').mockResolvedValue({ success: false, isRefused: true });
+  await lookUp(tab, 'A');
+  tab.dispatch(exchangeVoucher());
+  await pass(5000);
+  expect(opened(tab).routeName === 'PurchaseStatus').toBe(isOurs);
+});
+
+test('an exchange that takes its time is waited for', async () => {
+  const tab = await startSignedIn();
+  jest.spyOn(salesApi.voucher, 'exchangevoucher').mockImplementation(async () => {
+    await delayPromise(25_000);
+    return { success: true, data: exchanged('A') };
+  });
+  await lookUp(tab, 'A');
+  tab.dispatch(exchangeVoucher());
+  await pass(30_000);
+  expect(opened(tab)).toMatchObject({ routeName: 'PurchaseStatus', params: { purchaseId: 'A' } });
+});
+
+test.each([
   ['refused', true, 'Voucher activation failed'],
   ['unanswered', false, 'Unexpected problem. Try again later.'],
 ])('an exchange that is %s says what is known, and looks for tickets', async (_, isRefused, title) => {
@@ -113,12 +139,12 @@ test.each([
   jest.spyOn(salesApi.voucher, 'exchangevoucher').mockResolvedValue({ success: false, isRefused });
   await lookUp(tab, 'A');
   tab.dispatch(exchangeVoucher());
-  await pass(10_000);
+  await pass(35_000);
   const { error, isRedeemingVoucher } = tab.getState().voucher;
   expect(error).toMatchObject({ message: 'No response when exchanging voucher', skipLogging: false });
   expect([isRedeemingVoucher, error && failureTitle(error)]).toEqual([false, title]);
   expect(tab.getState().purchase.isPurchaseActive).toBe(false);
-  expect(service.asked).toEqual(['orders', 'tickets']);
+  expect(service.asked.filter(unique)).toEqual(['orders', 'tickets']);
 });
 
 test('a visitor is led back to the voucher, and to the login from there', async () => {

@@ -1,12 +1,13 @@
 import { delay, put, select } from 'typed-redux-saga';
-import { isFeatureVoucherEnabled } from '@/config/settings';
+import { getOrderMaxPendingTime, isFeatureVoucherEnabled } from '@/config/settings';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { redeemVoucherEnd } from '@/features/BuyTicket/state/actions';
+import { birthdateOf } from '@/features/MyOrvel/rules/user';
 import type { Order } from '@/features/Purchases/records';
-import { differenceById } from '@/features/Purchases/rules/watching';
+import { differenceById, filterOrdersBeforeMaxSyncTime } from '@/features/Purchases/rules/watching';
 import {
   fetchReceivables,
   setOrderIdsForReceivablesToSync,
@@ -15,7 +16,6 @@ import {
 } from '@/features/Purchases/state/purchases/actions';
 import { getOrderIdsForReceivablesToSync, getOrders } from '@/features/Purchases/state/purchases/selectors';
 import { needsLogin } from '@/features/Purchases/workers/askSales';
-import { recent } from '@/features/Purchases/workers/pace';
 import { syncOrdersSaga } from '@/features/Purchases/workers/syncOrders';
 import { reset } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
@@ -30,31 +30,29 @@ const type = ErrorTypes.SALES_REDEEM_VOUCHER_ERROR;
 /** The service gets this long to issue the tickets before their status is shown. */
 const HEAD_START_MS = 2000;
 
-/** In the name of whom the voucher was issued to. */
-const send = (voucher: VoucherRecord | null) =>
-  redeem(type, voucher, ({ id: voucherCode, holders }, redeemer, { email, birthdate }, jwt) =>
-    salesApi.voucher.exchangevoucher(
-      { ...redeemer, ...holders[0], voucherCode, email, birthdate },
-      redeemer.language,
-      jwt,
-    ),
-  );
+/** A voucher for the same product may have been exchanged elsewhere. */
+const REFUSED_SECONDS = 60;
+
+/** The order of this exchange, as far as the traveller's list tells: new to the app, and young enough. */
+function* findOrder(voucher: VoucherRecord, ordersBefore: readonly Order[], maxSeconds: number) {
+  yield* syncOrdersSaga();
+  const newOrders = differenceById(yield* select(getOrders), ordersBefore);
+  return filterOrdersBeforeMaxSyncTime(newOrders, maxSeconds).find((order) => isExchangeOf(voucher, order));
+}
 
 function* exchange() {
-  const voucher = yield* select(getExchangeVoucher);
   const ordersBefore = yield* select(getOrders);
-  try {
-    return yield* send(voucher);
-  } catch (failure) {
-    const error = toOrvelError(failure, type);
-    if (!voucher || needsLogin(error)) throw error;
-    // The answer may have been lost after the tickets were issued.
-    yield* syncOrdersSaga();
-    const newOrders = differenceById(yield* select(getOrders), ordersBefore);
-    const order = recent(newOrders).find((one) => isExchangeOf(voucher, one));
-    if (!order) throw error;
-    return order;
-  }
+  return yield* redeem(type, yield* select(getExchangeVoucher), {
+    // In the name of whom the voucher was issued to.
+    send: ({ id: voucherCode, holders }, redeemer, user, jwt) =>
+      salesApi.voucher.exchangevoucher(
+        { ...redeemer, ...holders[0], voucherCode, email: user.email, birthdate: birthdateOf(user) },
+        redeemer.language,
+        jwt,
+      ),
+    look: (voucher, isRefused) =>
+      findOrder(voucher, ordersBefore, isRefused ? REFUSED_SECONDS : getOrderMaxPendingTime()),
+  });
 }
 
 function* storeOrder(order: Order) {

@@ -1,12 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { screenReader } from '@/platform/screenReader';
 import { paymentSdk } from '@/services/paymentSdk';
 import { createStore } from '@/store/root/store';
 import type { CardDetails, PaymentProductField } from '../../records';
-import { initPaymentFailure, initPaymentSuccess, selectPaymentMethod } from '../../state/actions';
+import { initPaymentSuccess, selectPaymentMethod } from '../../state/actions';
 import { CreditCardForm } from './CreditCardForm';
 
 const onValidate = jest.fn();
@@ -43,7 +42,6 @@ function openForm(id = 2) {
       <Form />
     </Provider>,
   );
-  return store;
 }
 
 const cvc = () => screen.getByLabelText('CVC');
@@ -107,17 +105,6 @@ test('no verdict comes from an SDK that fails, or from a check that a later one 
   await act(async () => answerLate());
   expect(onValidate.mock.calls).toEqual([[false]]);
   expect(screen.getByText(cvcError)).toBeTruthy();
-});
-
-test('a card that could not be enciphered brings one alert, with the fields to mend', async () => {
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
-  const store = openForm();
-  await typeCode('737');
-  act(() => void store.dispatch(initPaymentFailure({ errorType: 'SDK_ENCRYPT_DATA_ERROR' })));
-  await typeCode('7373');
-  expect(alert.mock.calls.map(([title, message]) => [title, message])).toEqual([
-    ['Try again!', 'Incorrect information. Please enter:\n- The valid CVC number'],
-  ]);
 });
 
 test('a card of another product has no fields', () => {

@@ -14,7 +14,6 @@ import {
   getCardExpiryDateField,
   getSelectedPaymentMethod,
 } from '../../state/methodSelectors';
-import { CardErrorAlert } from './CardErrorAlert';
 import { CardHolderNameInput, CardNumberInput, ExpiryDateAndCvcInput, type RowName } from './cardRows';
 
 const rowOf = {
@@ -78,7 +77,6 @@ export function CreditCardForm({
         cvcField={cvcField}
       />
       <AcceptIngenicoRow checked={tokenize} onToggle={form.toggleTokenize} />
-      <CardErrorAlert isValid={form.isValid} />
     </ScrollView>
   );
 }

@@ -38,10 +38,10 @@ function DayActivation({ item, onClose, onSuccess, onError }: DayProps) {
       setDone(true);
       onSuccess?.();
     },
-    onError: (message = translate('purchases.passActivation.unsuccessfulActivation')) => {
+    onError: (message) => {
       // That a day of the zone subscription was refused is told on a screen of its own.
-      if (item.isTrivo) onClose();
-      else setFailure(message);
+      if (item.isTrivo && !message) onClose();
+      else setFailure(message ?? translate('purchases.passActivation.unsuccessfulActivation'));
       onError?.();
     },
   });
@@ -72,7 +72,8 @@ function DayActivation({ item, onClose, onSuccess, onError }: DayProps) {
         onPress={() => {
           setFailure(undefined);
           activate({
-            pass,
+            // As it was when the panel opened: what has come since is behind it.
+            pass: item,
             tripsOnPass: [pass.traveler ?? {}],
             departureLocation: pass.departure,
             destinationLocation: pass.destination,

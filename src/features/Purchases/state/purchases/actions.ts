@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import { createFailureAction } from '@/errors/actions';
 import type { OrvelError } from '@/errors/OrvelError';
 import type { Instant } from '@/utils/dates/date';
-import type { Activation, Order, Receivable, UnansweredActivation } from '../../records';
+import type { Activation, Order, PassChange, Receivable, UnansweredOrder } from '../../records';
 import { firstOf, type UsageAgreements } from '../../rules/usageAgreements';
 
 type OfOrder = { orderId: string };
@@ -24,6 +24,7 @@ export const createOrderSuccess = createAction(
   }),
 );
 export const createOrderFailure = createAction<OrvelError>('ORVEL/CREATE_ORDER_FAILURE');
+export const setUnansweredOrder = createAction<UnansweredOrder | null>('ORVEL/SET_UNANSWERED_ORDER');
 
 /** The service cancels a paid order as well: whoever puts this knows that it is not. */
 export const cancelOrder = createAction<OfOrder & { showLoading?: boolean }>('ORVEL/CANCEL_ORDER');
@@ -61,9 +62,9 @@ export const syncReceivablesFailure = createAction<Reason & { hasAnswered: boole
 
 export const fetchReceivablesForOrder = createAction<OfOrder & Occasion>('ORVEL/FETCH_RECEIVABLES_FOR_ORDER');
 export const fetchReceivablesForOrderPending = createAction('ORVEL/FETCH_RECEIVABLES_FOR_ORDER_PENDING');
-export const fetchReceivablesForOrderSuccess = createAction<OfOrder & { receivables: Receivable[] }>(
-  'ORVEL/FETCH_RECEIVABLES_FOR_ORDER_SUCCESS',
-);
+export const fetchReceivablesForOrderSuccess = createAction<
+  OfOrder & { receivables: Receivable[]; askedAt: Instant }
+>('ORVEL/FETCH_RECEIVABLES_FOR_ORDER_SUCCESS');
 export const fetchReceivablesForOrderFailure = createAction<OfOrder & Reason>(
   'ORVEL/FETCH_RECEIVABLES_FOR_ORDER_FAILURE',
 );
@@ -78,9 +79,10 @@ export const activateTrip = createAction<
 export const activateTripPending = createAction('ORVEL/ACTIVATE_TRIP_PENDING');
 export const activateTripSuccess = createAction('ORVEL/ACTIVATE_TRIP_SUCCESS');
 export const activateTripFailure = createAction<{ error: OrvelError }>('ORVEL/ACTIVATE_TRIP_FAILURE');
-export const setUnansweredActivation = createAction<UnansweredActivation | null>(
-  'ORVEL/SET_UNANSWERED_ACTIVATION',
-);
+
+/** Goes out before the request, so that a kill leaves no ride that nobody knows of. */
+export const setPassChange = createAction<PassChange>('ORVEL/SET_PASS_CHANGE');
+export const dropPassChange = createAction<PassChange>('ORVEL/DROP_PASS_CHANGE');
 
 /** Watches the pending orders until they are settled. */
 export const syncOrdersInBackground = createAction('ORVEL/SYNC_ORDERS_IN_BACKRGOUND');

@@ -9,11 +9,20 @@ import type { Instant } from '@/utils/dates/date';
 import { unique, without } from '@/utils/list';
 import { readFields, readText } from '@/utils/read';
 import { isSame } from '@/utils/value';
-import type { Order, OrderItem, PurchaseLink, Receivable, UnansweredActivation } from '../../records';
+import type {
+  Order,
+  OrderItem,
+  PassChange,
+  PurchaseLink,
+  Receivable,
+  Ride,
+  UnansweredOrder,
+} from '../../records';
 import { isOrderPending } from '../../rules/orderStatus';
+import { withoutLost } from '../../rules/passChanges';
 import * as actions from './actions';
 import { type ById, before, laterOrder, laterReceivable, replaced } from './entries';
-import { noTrivo, type TrivoState, withVoucherCases } from './voucherCases';
+import { DAY, noTrivo, type TrivoState, withVoucherCases } from './voucherCases';
 
 export type PurchasesState = TrivoState & {
   /** By order. They outlast a logout, so that a payment can be continued after the next login. */
@@ -31,9 +40,11 @@ export type PurchasesState = TrivoState & {
   isLoadingOrders: boolean;
   /** A ride or day on a pass. */
   isActivating: boolean;
-  /** The ride that was asked for last, as long as nobody knows what became of it. */
-  unansweredActivation: UnansweredActivation | null;
-  /** When all receivables were last fetched. */
+  /** The oldest first. */
+  passChanges: PassChange[];
+  /** The order for tickets that was sent last, as long as nobody knows what became of it. */
+  unansweredOrder: UnansweredOrder | null;
+  /** When all receivables were last asked for, and came. */
   timestampLastReceivableSync: Instant | null;
   /** When a voucher basket was last ordered whose subscriptions are not here yet. */
   timestampLastTrivoOrder: Instant | null;
@@ -57,7 +68,8 @@ export const initialState: PurchasesState = {
   isReceivablesAnswerMissing: false,
   isLoadingOrders: false,
   isActivating: false,
-  unansweredActivation: null,
+  passChanges: [],
+  unansweredOrder: null,
   timestampLastReceivableSync: null,
   timestampLastTrivoOrder: null,
   orderIdsForReceivablesToSync: [],
@@ -76,6 +88,13 @@ const isReceivable = hasMembers<Receivable>({
   status: isText,
   passTickets: isListOf(hasMembers<Receivable>({ id: isText, status: isText })),
 });
+const isPassChange = hasMembers<PassChange>({
+  receivableId: isText,
+  orderId: isText,
+  sentAt: isNumber,
+  rides: isListOf(hasMembers<Ride>({})),
+  ticketsBefore: isListOf(isText),
+});
 const orderIds = listOf(isText, (id) => id);
 
 export const keptOfPurchases: Kept<PurchasesState> = {
@@ -84,8 +103,9 @@ export const keptOfPurchases: Kept<PurchasesState> = {
   receivables: personal(apartIn(storage, recordOf(isReceivable))),
   hadReceivablesBefore: whole(isFlag),
   showBannerForPurchases: personal(orderIds),
-  unansweredActivation: personal(
-    whole(orNull(hasMembers<UnansweredActivation>({ ride: isText, ticketsBefore: isNumber }))),
+  passChanges: personal(listOf(isPassChange, ({ sentAt }) => String(sentAt))),
+  unansweredOrder: personal(
+    whole(orNull(hasMembers<UnansweredOrder>({ orderedAt: isNumber, knownIds: isListOf(isText) }))),
   ),
   timestampLastReceivableSync: personal(whole(orNull(isNumber))),
   timestampLastTrivoOrder: personal(whole(orNull(isNumber))),
@@ -99,7 +119,8 @@ const nothingPersonal = {
   receivables: initialState.receivables,
   isLoadingReceivables: false,
   isReceivablesAnswerMissing: false,
-  unansweredActivation: null,
+  passChanges: initialState.passChanges,
+  unansweredOrder: null,
   timestampLastReceivableSync: null,
   timestampLastTrivoOrder: null,
   orderIdsForReceivablesToSync: initialState.orderIdsForReceivablesToSync,
@@ -131,8 +152,12 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     .addCase(actions.createOrderSuccess, (state, { payload: { order, usageAgreements } }) => {
       storeOrder(state, order);
       if (usageAgreements) state.timestampLastTrivoOrder = null;
+      else state.unansweredOrder = null;
       // A free order can be settled from the start.
       if (!isOrderPending(order)) setQueue(state, [order.id, ...state.orderIdsForReceivablesToSync]);
+    })
+    .addCase(actions.setUnansweredOrder, (state, { payload }) => {
+      state.unansweredOrder = payload;
     })
     .addCase(checkoutSuccess, (state, { payload: { order, createdPayment } }) => {
       // The checkout has the order as it was made: a stored one is at least as new, and a logout took it for good.
@@ -159,7 +184,12 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.syncReceivablesSuccess, (state, { payload }) => {
       state.isLoadingReceivables = false;
-      state.timestampLastReceivableSync = payload.timestampLastReceivableSync;
+      const askedAt = payload.timestampLastReceivableSync;
+      state.timestampLastReceivableSync = askedAt;
+      state.passChanges = withoutLost(state.passChanges, { ...payload, askedAt });
+    })
+    .addCase(actions.fetchReceivablesForOrderSuccess, (state, { payload }) => {
+      state.passChanges = withoutLost(state.passChanges, payload);
     })
     .addCase(actions.syncReceivablesFailure, (state, { payload }) => {
       state.isLoadingReceivables = false;
@@ -171,8 +201,12 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       // Until the next fetch, what is stored may lack a ticket: also after a kill, or without an answer.
       state.timestampLastReceivableSync = null;
     })
-    .addCase(actions.setUnansweredActivation, (state, { payload }) => {
-      state.unansweredActivation = payload;
+    .addCase(actions.setPassChange, (state, { payload }) => {
+      const others = state.passChanges.filter(({ sentAt }) => sentAt !== payload.sentAt);
+      state.passChanges = [...others.filter(({ sentAt }) => payload.sentAt - sentAt < DAY), payload];
+    })
+    .addCase(actions.dropPassChange, (state, { payload }) => {
+      state.passChanges = state.passChanges.filter(({ sentAt }) => sentAt !== payload.sentAt);
     })
 
     .addCase(loginSuccess, (state, { payload: { user } }) => {

@@ -7,12 +7,14 @@ import { startOfToday } from '@/utils/dates/date';
 import type { Order, Receivable } from '../../records';
 import { getNumberOfActivePurchasesForNotificationDot } from '../../rules/badge';
 import { isOrderPending } from '../../rules/orderStatus';
+import { isMade } from '../../rules/passChanges';
 
 export const getPurchasesReducer = (state: RootState) => state.purchases;
 
 export const isLoadingReceivables = (state: RootState) => state.purchases.isLoadingReceivables;
 export const isActivating = (state: RootState) => state.purchases.isActivating;
-export const getUnansweredActivation = (state: RootState) => state.purchases.unansweredActivation;
+export const getPassChanges = (state: RootState) => state.purchases.passChanges;
+export const getUnansweredOrder = (state: RootState) => state.purchases.unansweredOrder;
 export const hadReceivablesBefore = (state: RootState) => state.purchases.hadReceivablesBefore;
 /** Nothing was ever fetched, and the last try got no answer: what is not stored may still have been bought. */
 export const areReceivablesUnknown = ({ purchases }: RootState) =>
@@ -40,6 +42,13 @@ export const getCurrentOrder = (state: RootState) => getOrderByOrderId(state, ge
 
 /** All that are stored, also those that the traveller is not shown. */
 export const getReceivablesById = (state: RootState) => state.purchases.receivables;
+
+/** Those that may still be made: nothing on the passes shows them yet. */
+export const getAwaitedChanges = createSelector(
+  [getPassChanges, getReceivablesById],
+  (changes, receivables) =>
+    changes.filter((change) => !change.isTold && !isMade(change, Object.values(receivables))),
+);
 
 const getShownReceivables = createSelector(
   getReceivablesById,

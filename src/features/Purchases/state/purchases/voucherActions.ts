@@ -56,8 +56,11 @@ export const activateUsageAgreement = createAction<{
   id: string;
   /** "YYYY-MM-DD" */
   travelDate: string;
+  /** The same as the traveller saw it when they chose the day. */
+  pass?: Receivable;
   onSuccess?: (receivables: Receivable[]) => void;
-  onError?: () => void;
+  /** With a message when nobody knows what became of it. A refusal is told on a screen of its own. */
+  onError?: (message?: string) => void;
 }>('ORVEL/ACTIVATE_USAGE_AGREEMENT');
 export const activateUsageAgreementPending = createAction('ORVEL/ACTIVATE_USAGE_AGREEMENT_PENDING');
 export const activateUsageAgreementSuccess = createAction('ORVEL/ACTIVATE_USAGE_AGREEMENT_SUCCESS');

@@ -58,7 +58,7 @@ const withListDue = (state: PurchasesState): PurchasesState => ({
   timestampLastTrivoIVouchersSync: state.timestampLastTrivoIVouchersSync && 0,
 });
 
-const DAY = 86_400_000;
+export const DAY = 86_400_000;
 
 /** The list in place of what is stored. What it does not change stays the same object: not drawn again. */
 const withUnchanged = (stored: readonly TrivoVoucherRecord[], list: readonly TrivoVoucherRecord[]) =>
@@ -115,7 +115,6 @@ export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState
       ...state,
       ...payload,
       isLoadingReceivables: false,
-      ...unsynced,
     }))
     .addCase(exchangeVoucherPending, set(unsynced))
     .addCase(
@@ -130,7 +129,6 @@ export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState
       ...state,
       ...payload,
       isActivating: false,
-      ...unsynced,
     }))
     .addCase(actions.syncAcivationSuccess, (state, { payload }) => {
       const { timestampLastActivation: now, receivable } = payload;

@@ -1,0 +1,33 @@
+/** Whatever the provider may say of a payment, each with its category. */
+const categories = {
+  CREATED: 'CREATED',
+  REDIRECTED: 'PENDING_PAYMENT',
+  PENDING_PAYMENT: 'PENDING_PAYMENT',
+  ACCOUNT_VERIFIED: 'ACCOUNT_VERIFIED',
+  PENDING_APPROVAL: 'PENDING_MERCHANT',
+  PENDING_COMPLETION: 'PENDING_MERCHANT',
+  PENDING_CAPTURE: 'PENDING_MERCHANT',
+  PENDING_FRAUD_APPROVAL: 'PENDING_MERCHANT',
+  PENDING_MERCHANT: 'PENDING_MERCHANT',
+  AUTHORIZATION_REQUESTED: 'PENDING_CONNECT_OR_3RD_PARTY',
+  CAPTURE_REQUESTED: 'PENDING_CONNECT_OR_3RD_PARTY',
+  PENDING_CONNECT_OR_3RD_PARTY: 'PENDING_CONNECT_OR_3RD_PARTY',
+  CAPTURED: 'COMPLETED',
+  PAID: 'COMPLETED',
+  CHARGEBACK_NOTIFICATION: 'COMPLETED',
+  REJECTED: 'UNSUCCESSFUL',
+  REJECTED_CAPTURE: 'UNSUCCESSFUL',
+  CANCELLED: 'UNSUCCESSFUL',
+  REVERSED: 'REVERSED',
+  CHARGEDBACK: 'REVERSED',
+  REFUNDED: 'REFUNDED',
+} as const;
+
+export type ToldStatus = keyof typeof categories;
+
+export const allStatuses = Object.keys(categories) as [ToldStatus, ...ToldStatus[]];
+
+export const writeStatus = (status: ToldStatus) => ({
+  status,
+  statusOutput: { statusCategory: categories[status] },
+});

@@ -1,0 +1,66 @@
+// Prints what the web host must send with every file: npm run headers -- https://further.host …
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { decrypt } from '../src/config/cipher';
+import { settingsSchema } from '../src/config/schema';
+import { readSettings } from './buildSettings';
+
+type Settings = Readonly<Record<string, string>>;
+
+const folder = join(__dirname, '..', 'public');
+const pages = readdirSync(folder)
+  .filter((name) => name.endsWith('.html'))
+  .map((name) => readFileSync(join(folder, name), 'utf8'));
+
+const hashOf = (text: string) => `'sha256-${createHash('sha256').update(text).digest('base64')}'`;
+
+/** Of what stands in the pages themselves, between these tags. */
+const hashesOf = (tag: 'script' | 'style') =>
+  pages.flatMap((page) =>
+    [...page.matchAll(new RegExp(`<${tag}[^>]*>([^]*?)</${tag}>`, 'g'))].map(([, text = '']) => hashOf(text)),
+  );
+
+/** The hosts behind enciphered settings are the ones that the app itself asks; to others it only leads. */
+const services = Object.entries(settingsSchema)
+  .filter(([name, setting]) => name.endsWith('_HOST') && 'isSecret' in setting)
+  .map(([name]) => name);
+
+function originsOf(names: readonly string[], settings: Settings) {
+  const addresses = names.map((name) =>
+    // In the browser the Android variant of a setting counts.
+    decrypt(name, settings[name] ?? settings[`${name}_ANDROID`] ?? ''),
+  );
+  return [...new Set(addresses.filter(Boolean).map((address) => new URL(address).origin))];
+}
+
+/** The reasons stand in docs/operator.md. */
+export function headersFor(settings: Settings, furtherHosts: readonly string[] = []) {
+  const sandbox = originsOf(['SANDBOX_HOST'], settings);
+  const asked = originsOf([...services, 'QUAREL_OIDC_ISSUER', 'SANDBOX_HOST'], settings);
+  const policy = {
+    'default-src': ["'none'"],
+    'script-src': ["'self'", ...hashesOf('script')],
+    // The renderer adds an empty style element, and fills it by script.
+    'style-src': [hashOf(''), ...hashesOf('style')],
+    'font-src': ["'self'"],
+    'img-src': ["'self'", 'data:', 'https:', ...sandbox],
+    'connect-src': ["'self'", ...asked, ...furtherHosts],
+    'frame-src': ['https:', ...sandbox],
+    'worker-src': ["'self'"],
+    'base-uri': ["'none'"],
+    'form-action': ["'none'"],
+    'frame-ancestors': ["'none'"],
+  };
+  return {
+    'Content-Security-Policy': Object.entries(policy)
+      .map(([name, sources]) => [name, ...sources].join(' '))
+      .join('; '),
+    'X-Content-Type-Options': 'nosniff',
+  };
+}
+
+if (require.main === module) {
+  const headers = headersFor(readSettings(), process.argv.slice(2));
+  for (const [name, value] of Object.entries(headers)) console.log(`${name}: ${value}`);
+}

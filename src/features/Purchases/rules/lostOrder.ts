@@ -1,0 +1,65 @@
+import type { CreateOrderInput } from '@/features/BuyTicket/rules/order';
+import { needsPayment } from '@/features/BuyTicket/rules/order';
+import { normalizeString } from '@/utils/text';
+import type { Order, OrderItem, StationReference, UnansweredOrder } from '../records';
+import { isOrderPending, isOrderReady } from './orderStatus';
+
+/* An order whose answer was lost is known by what was ordered, and by the time. */
+
+type ItemInput = CreateOrderInput['items'][number];
+
+/** What the service leaves out, or was not told, speaks against nothing. */
+const agree = (told: string | undefined, asked: string | undefined) => !told || !asked || told === asked;
+
+const nameOf = ({ firstname, lastname }: { firstname?: string | null; lastname?: string | null }) =>
+  normalizeString(`${firstname ?? ''}${lastname ?? ''}`)
+    .replace(/\s/g, '')
+    .toLowerCase();
+
+/** As it was entered: a ticket may name other ends, those of its zone for instance. */
+const isAt = (entered: StationReference | undefined, named: StationReference | undefined, id?: string) =>
+  agree((entered ?? named)?.id, id);
+
+const isItemOf = (input: ItemInput, item: OrderItem) =>
+  item.product.id === input.productId &&
+  nameOf(item.traveler ?? {}) === nameOf(input) &&
+  agree(item.travelClass, input.travelClass) &&
+  agree(item.travelDate, input.travelDate) &&
+  agree(item.returnDate, input.returnDate) &&
+  isAt(item.inputDeparture, item.departure, input.departureId) &&
+  isAt(item.inputDestination, item.destination, input.destinationId);
+
+/** Each item of one has its own in the other. */
+function areItemsOf(inputs: readonly ItemInput[], items: readonly OrderItem[]) {
+  const left = [...items];
+  for (const input of inputs) {
+    const place = left.findIndex((item) => isItemOf(input, item));
+    if (place < 0) return false;
+    left.splice(place, 1);
+  }
+  return left.length === 0;
+}
+
+/** By the service's clock, which need not be the phone's. */
+const FARTHEST_MS = 5 * 60_000;
+
+/**
+ * The order that a press without an answer has made after all. A free one is as good as any other like it. One that
+ * is still to be paid may be another device's, so it has to be the only one.
+ */
+export function findLostOrder(
+  orders: readonly Order[],
+  input: CreateOrderInput,
+  { orderedAt, knownIds }: UnansweredOrder,
+): Order | undefined {
+  const isFree = !needsPayment(input.price);
+  const [found, another] = orders.filter(
+    (order) =>
+      !knownIds.includes(order.id) &&
+      Math.abs((order.creationDateTime ?? Infinity) - orderedAt) <= FARTHEST_MS &&
+      (isOrderPending(order) || (isFree && isOrderReady(order))) &&
+      order.price?.amount === input.price &&
+      areItemsOf(input.items, order.items),
+  );
+  return isFree || !another ? found : undefined;
+}

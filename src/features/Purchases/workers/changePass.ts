@@ -1,0 +1,127 @@
+import { put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
+import { ErrorCategories, type ErrorType } from '@/errors/codes';
+import { isUnanswered } from '@/errors/isUnanswered';
+import { OrvelError } from '@/errors/OrvelError';
+import { toOrvelError } from '@/errors/toOrvelError';
+import { tookTooLongText } from '@/features/RoutePlanner/rules/searchFailure';
+import { translate } from '@/i18n/translate';
+import { saveIfLasting } from '@/store/saveNow';
+import type { PassChange, Receivable } from '../records';
+import { isMade, isRepeated, LONGEST_WAY_MS, type Wish } from '../rules/passChanges';
+import {
+  dropPassChange,
+  fetchReceivables,
+  setPassChange,
+  syncReceivablesInBackground,
+} from '../state/purchases/actions';
+import { getPassChanges, getReceivablesById } from '../state/purchases/selectors';
+import { needsLogin, sendToSales } from './askSales';
+import { fetchReceivablesSaga } from './receivables';
+
+/*
+ * A ride or a day is activated or cancelled once, although the answer is lost, late, or a refusal: a browser repeats
+ * a request whose connection broke, and the service may refuse the second. Whoever heard only of a failure would try
+ * again, and spend another ride. So the service's list is looked at after each failure, and again before the next
+ * attempt, and none is repeated before its answer or that list has settled it.
+ */
+
+type Errand<Data> = {
+  type: ErrorType;
+  wish: Wish;
+  /** The pass as the traveller saw it when they chose: what it had by then is no news to them. */
+  seen?: Receivable;
+  ask: Parameters<typeof sendToSales<Data>>[0];
+  store: (data: Data) => SagaGenerator<void>;
+};
+
+/** What to tell the traveller when nobody knows whether it has failed. */
+export const getTextIfUnanswered = (error: OrvelError): string | undefined =>
+  isUnanswered(error) ? translate(tookTooLongText) : undefined;
+
+const fetchUnseen = () => fetchReceivables({ isInBackground: true });
+
+function* isDone(change: PassChange) {
+  return isMade(change, Object.values(yield* select(getReceivablesById)));
+}
+
+const tell = (change: PassChange) => put(setPassChange({ ...change, isTold: true }));
+
+type Attempt = Pick<Errand<unknown>, 'type' | 'wish' | 'seen'>;
+
+/** The earlier attempts whose outcome the traveller does not know. */
+function* selectUntold({ wish, seen }: Attempt) {
+  return (yield* select(getPassChanges)).filter(
+    (change) =>
+      !change.isTold && change.receivableId === wish.receivableId && !(seen && isMade(change, [seen])),
+  );
+}
+
+/** Whether one of them has succeeded. */
+function* findNews(attempt: Attempt) {
+  if ((yield* selectUntold(attempt)).length === 0) return false;
+  yield* fetchReceivablesSaga(fetchUnseen());
+  for (const change of yield* selectUntold(attempt)) {
+    if (yield* isDone(change)) {
+      yield* tell(change);
+      return true;
+    }
+    if (isRepeated(change, attempt.wish)) {
+      const category = ErrorCategories.TIME_OUT;
+      throw new OrvelError(attempt.type, { category, message: 'An earlier attempt is unsettled' });
+    }
+  }
+  return false;
+}
+
+function* send<Data>({ type, ask }: Errand<Data>, change: PassChange) {
+  yield* put(setPassChange(change));
+  yield* saveIfLasting();
+  try {
+    return yield* sendToSales(ask, {
+      type,
+      ifLate: 'Timeout error',
+      ifEmpty: 'No data object found in response',
+      showLoginNeededAlert: true,
+      skipLogging: false,
+    });
+  } catch (failure) {
+    yield* put(dropPassChange(change));
+    throw failure;
+  }
+}
+
+/** Answers why the change is not made, as far as anybody knows. */
+function* settle<Data>(
+  errand: Errand<Data>,
+  change: PassChange,
+  answerInTime: (timeoutMs?: number) => SagaGenerator<Data>,
+  isLate = false,
+): SagaGenerator<OrvelError | undefined> {
+  try {
+    yield* errand.store(yield* answerInTime(isLate ? LONGEST_WAY_MS : undefined));
+    yield* put(fetchUnseen());
+    return undefined;
+  } catch (failure) {
+    const error = toOrvelError(failure, errand.type);
+    // The answer may still be on its way.
+    if (error.category === ErrorCategories.TIME_OUT && !isLate)
+      yield* spawn(settle<Data>, errand, change, answerInTime, true);
+    if (!needsLogin(error)) {
+      // A list that comes starts the watching by itself.
+      if (!(yield* fetchReceivablesSaga(fetchUnseen()))) yield* put(syncReceivablesInBackground());
+      if (yield* isDone(change)) return undefined;
+    }
+    if (!isUnanswered(error)) yield* put(dropPassChange(change));
+    return error;
+  }
+}
+
+/** Throws what keeps the change from being made. Of an earlier attempt that is found, nothing is sent again. */
+export function* changePass<Data>(errand: Errand<Data>) {
+  if (yield* findNews(errand)) return;
+  const { passTickets = [] } = (yield* select(getReceivablesById))[errand.wish.receivableId] ?? {};
+  const change = { ...errand.wish, sentAt: Date.now(), ticketsBefore: passTickets.map(({ id }) => id) };
+  const failure = yield* settle(errand, change, yield* send(errand, change));
+  if (failure) throw failure;
+  yield* tell(change);
+}

@@ -1,0 +1,46 @@
+import { all, call, delay, race, type SagaGenerator } from 'typed-redux-saga';
+import { isUnanswered } from '@/errors/isUnanswered';
+import { toOrvelError } from '@/errors/toOrvelError';
+import { sendToSales } from './askSales';
+
+const LONGEST_WAIT_MS = 30_000;
+const PAUSE_MS = 3000;
+
+/**
+ * Sends a change once, and answers what it has come to. When there is no answer in time, a late one counts for half a
+ * minute, and so does what `look` finds at the service meanwhile. All else is thrown: a refusal at once.
+ */
+export function* changeSales<Data extends object>(
+  look: () => SagaGenerator<Data | undefined>,
+  ...[ask, question]: Parameters<typeof sendToSales<Data>>
+) {
+  const answerInTime = yield* sendToSales(ask, question);
+
+  /** Nothing as long as nobody has answered. */
+  function* listen(timeoutMs?: number): SagaGenerator<Data | undefined> {
+    try {
+      return yield* answerInTime(timeoutMs);
+    } catch (failure) {
+      if (!isUnanswered(toOrvelError(failure, question.type))) throw failure;
+      return undefined;
+    }
+  }
+
+  function* settle() {
+    let data = yield* listen();
+    while (!data) {
+      try {
+        data = yield* look();
+      } catch {
+        // Looked for again, as after a look in vain.
+      }
+      if (data) break;
+      const { answer } = yield* all({ answer: call(listen, PAUSE_MS), pause: delay(PAUSE_MS) });
+      data = answer;
+    }
+    return data;
+  }
+
+  const { data } = yield* race({ data: call(settle), isOver: delay(LONGEST_WAIT_MS) });
+  return data ?? (yield* answerInTime(0));
+}
