@@ -20,7 +20,7 @@ beforeEach(async () => {
 });
 
 const list = async () =>
-  (await salesApi.receivables.getByCustomer(traveller.id, { language: 'nl', jwt })).data ?? [];
+  (await salesApi.receivables.getByCustomer(traveller.id, { language: 'nl', jwt })).data?.receivables ?? [];
 
 /** The pass with so many rides or days left. */
 async function passWith(ridesLeft: number): Promise<Receivable> {
