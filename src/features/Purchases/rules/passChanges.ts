@@ -3,7 +3,7 @@ import { toDateString } from '@/utils/dates/format';
 import { agree } from '@/utils/text';
 import type { Activation, PassChange, Receivable, Ride } from '../records';
 import { getFirstDay } from './cell/days';
-import { orderOf } from './receivables';
+import { orderOf } from './orderStatus';
 import { withPassTickets } from './watching';
 
 /* What was asked of a pass may be done although its answer is lost. The pass itself tells, in the service's lists. */
