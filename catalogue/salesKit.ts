@@ -22,6 +22,8 @@ const untouched = () => ({
   receivables: {} as Record<string, Receivable>,
   /** The orders that its two whole lists don't show yet. */
   unlisted: [] as string[],
+  /** Whether the list of all tickets is damaged. */
+  hasGaps: false,
   /** An answer is what held when the question came. */
   answerMs: 0,
   isDown: false,
@@ -60,7 +62,7 @@ beforeEach(() => {
   });
   jest.spyOn(salesApi.receivables, 'getByCustomer').mockImplementation(() => {
     const listed = Object.values(service.receivables).filter(({ orderId }) => isListed(orderId));
-    return answer('tickets', listed);
+    return answer('tickets', { receivables: listed, hasGaps: service.hasGaps });
   });
 });
 

@@ -240,10 +240,40 @@ test("a payment that is cancelled, on the provider's page or by closing it, lead
   await pay(page);
   await untilOnProviderPage(page);
   await button(page, 'Close').click();
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(providerButton(page, 'Pay')).toBeVisible();
+  expect((await sandbox.readOrders()).at(-1)).toMatchObject({ cancellations: 0 });
+
+  await button(page, 'Close').click();
   await answer(page, 'Cancel payment');
   await expect(payButton(page)).toBeEnabled();
   expect((await sandbox.readOrders()).at(-1)).toMatchObject({ cancellations: 1 });
   expect((await sandbox.readPayments()).map(({ paidAt }) => paidAt)).toEqual([undefined, undefined]);
+});
+
+test('nobody pays on a page whose order has timed out, or waits before a slow provider without a sign', async ({
+  page,
+  sandbox,
+}) => {
+  await openCheckout(page);
+  await pay(page);
+  await button(page, /^Payment method ?Aurelo$/).click();
+  await sandbox.setSituations({ services: { provider: 'slow' } });
+  await pay(page);
+  await expect(page.getByRole('dialog', { name: 'Loading...' })).toBeVisible();
+  await expect(page.getByLabel('Card number')).toBeVisible();
+
+  await sandbox.setSituations({});
+  await button(page, 'Back').click();
+  await button(page, 'Edit').click();
+  await button(page, /^Payment method ?Girolane$/).click();
+  await pay(page);
+  await untilOnProviderPage(page);
+  await sandbox.letMinutesPass(21);
+  await page.clock.fastForward(30_000);
+  await expect(heading(page, 'Failed Order')).toBeVisible();
+  expect(await sandbox.readPayments()).toMatchObject([{ status: 'REDIRECTED' }]);
 });
 
 test('without the bank app the order is cancelled, and the traveller is told', async ({ page, sandbox }) => {

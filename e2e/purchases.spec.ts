@@ -107,6 +107,35 @@ test('a ticket that is over leaves the badge and joins its group by itself, and 
   await expect(page.getByText('Departs on 10/04/2031')).toBeVisible();
 });
 
+test('a damaged list of tickets takes none away that is valid, nor does the restart after it', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.giveTickets(traveller, [day(0), day(1)]);
+  await setClockToMorning(page);
+  await logIn(page, traveller);
+  await purchases(page).click();
+  const ticketCodes = page.getByText(/^Ticket code:/);
+  await expect(ticketCodes).toHaveCount(3);
+  const before = await ticketCodes.allInnerTexts();
+
+  for (const ticketList of ['nullEntry', 'withoutProduct', 'besideErrors', 'nullList'] as const) {
+    await sandbox.setSituations({ ticketList });
+    await openTab(page, 'Home');
+    await page.clock.fastForward('06:00');
+    const list = page.waitForResponse((answer) =>
+      /getReceivablesByCustomer/.test(String(answer.request().postData())),
+    );
+    await purchases(page).click();
+    await (await list).finished();
+    await page.waitForTimeout(500);
+    await expect(ticketCodes).toHaveText(before);
+    await page.reload();
+    await purchases(page).click();
+    await expect(ticketCodes).toHaveText(before);
+  }
+});
+
 test('old tickets are drawn wherever their long list is scrolled to', async ({ page, sandbox }) => {
   await sandbox.giveTickets(
     traveller,

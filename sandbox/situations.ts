@@ -36,6 +36,9 @@ export const choices = {
   // What becomes of a paid order. Late tickets come 20 seconds after it is ready: until then they are pending, or
   // not even listed.
   order: ['ready', 'staysPending', 'failsAfterPayment', 'ticketsLate', 'ticketsListedLate'],
+  // Of all tickets. Its first entry is null, names no product, or is left out beside errors, and so is the first ticket
+  // on each pass; or the whole list is null.
+  ticketList: ['whole', 'nullEntry', 'withoutProduct', 'besideErrors', 'nullList'],
   // How an order comes back when it is made: in another status, or at another price.
   newOrder: ['pending', 'success', 'ready', 'failed', 'cancelled', 'dearer', 'cheaper', 'free'],
   // Of an order, when the app wants it cancelled. One that is ready by then stays so, and the answer says it.
@@ -121,6 +124,7 @@ const usual = (): Situations => ({
   paymentStatus: 'answered',
   savedCards: 'valid',
   order: 'ready',
+  ticketList: 'whole',
   newOrder: 'pending',
   orderCancellation: 'accepted',
   change: 'answered',

@@ -20,7 +20,7 @@ beforeEach(async () => {
 });
 
 const list = async () =>
-  (await salesApi.receivables.getByCustomer(traveller.id, { language: 'nl', jwt })).data ?? [];
+  (await salesApi.receivables.getByCustomer(traveller.id, { language: 'nl', jwt })).data?.receivables ?? [];
 
 /** The pass with so many rides or days left. */
 async function passWith(ridesLeft: number): Promise<Receivable> {
@@ -105,3 +105,30 @@ test('a traveller can be given tickets', async () => {
     { beginValidityDate: '2031-04-09' },
   ]);
 });
+
+test.each([
+  ['whole', 0, 0, false],
+  ['nullEntry', 1, 0, true],
+  ['withoutProduct', 0, 1, false],
+  ['besideErrors', 1, 0, true],
+] as const)(
+  'a list set to "%s" lacks %i ticket and %i product, on each pass too, and has gaps: %s',
+  async (ticketList, missing, bare, hasGaps) => {
+    const held = await list();
+    await sandbox.setSituations({ ticketList });
+    const { data } = await salesApi.receivables.getByCustomer(traveller.id, { language: 'nl', jwt });
+    expect(data?.hasGaps).toBe(hasGaps);
+    const told = data?.receivables ?? [];
+    const pairs = [
+      [told, held],
+      ...told.map(({ id, passTickets }) => [
+        passTickets,
+        held.find((one) => one.id === id)?.passTickets ?? [],
+      ]),
+    ];
+    for (const [now = [], before = []] of pairs.filter(([, before]) => before && before.length > 0)) {
+      expect(now).toHaveLength(before.length - missing);
+      expect(now.filter(({ product }) => !product)).toHaveLength(bare);
+    }
+  },
+);

@@ -26,18 +26,18 @@ export type Item = {
 /** By the orders' clock, in epoch milliseconds. */
 export type Ride = Item & { issuedAt: number; isCancelled?: boolean };
 
-type Parking = Pick<Item, 'carPark' | 'travelerCard'>;
+type Carrier = Pick<Item, 'carPark' | 'travelerCard'>;
 
 export const issue = (
   offer: Offer,
   { firstname, lastname, birthdate }: Traveler,
-  parking?: Parking,
+  carrier?: Carrier,
 ): Item => ({
   id: randomUUID(),
   ticketNumber: String(randomInt(1e11, 1e12)),
   offer,
   traveler: { firstname, lastname, birthdate },
-  ...parking,
+  ...carrier,
   rides: [],
 });
 
@@ -46,7 +46,8 @@ export const ridesLeft = ({ offer, rides }: Item) =>
   offer.product.rides && offer.product.rides - rides.filter(({ isCancelled }) => !isCancelled).length;
 
 /** A ticket of its own, for one day; on a pass for one route it goes there and back. */
-export function rideOn({ offer }: Item, travelDate: string, route: Route | undefined, traveler: Traveler) {
+export function rideOn(pass: Item, travelDate: string, route: Route | undefined, traveler: Traveler) {
+  const { offer, travelerCard } = pass;
   const { product, travelClass, subscription } = offer;
   return issue(
     {
@@ -60,6 +61,7 @@ export function rideOn({ offer }: Item, travelDate: string, route: Route | undef
       subscription,
     },
     traveler,
+    { travelerCard },
   );
 }
 

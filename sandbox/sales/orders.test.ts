@@ -100,7 +100,7 @@ test('a ticket, a pass and a car park are ordered, and issued to the buyer some 
     base64: expect.stringMatching(/^iVBORw0KGgo/),
     beginValidityDateTime: new Date(2031, 3, 9).getTime(),
   };
-  expect((await salesApi.receivables.getByCustomer(buyer.id, asker())).data).toMatchObject([
+  expect((await salesApi.receivables.getByCustomer(buyer.id, asker())).data?.receivables).toMatchObject([
     { ...issued, departure: { name: 'Zone Oskavell' }, inputDeparture: { name: 'Oscavelle-Nord' } },
     { ...issued, type: 'PASS', amountOfActivationsLeft: 12, travelerCard: undefined },
     {

@@ -1,5 +1,6 @@
 import { type Resolvers, serviceError } from '../graphql';
 import { customerOf } from './customer';
+import { damaged } from './damage';
 import { stockExamples } from './examples';
 import { allOrders, cancel, isListed, makeOrder } from './orderBook';
 import { badInput, type ItemInput, itemFor } from './orderItems';
@@ -44,6 +45,7 @@ export const orders: Resolvers = {
   },
   ordersByCustomer: (asked: OfCustomer, request) => ordersOf(asked, request).map(writeOrder),
   orderById: (asked: OfOrder, request) => writeOrder(orderOf(asked, request)),
-  receivablesByCustomer: (asked: OfCustomer, request) => ordersOf(asked, request).flatMap(writeReceivables),
+  receivablesByCustomer: (asked: OfCustomer, request) =>
+    damaged(ordersOf(asked, request).flatMap(writeReceivables)),
   receivablesByOrder: (asked: OfOrder, request) => writeReceivables(orderOf(asked, request)),
 };

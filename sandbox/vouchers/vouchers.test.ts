@@ -216,7 +216,7 @@ test('a free basket needs no payment, and its subscription is there some seconds
     trivoProduct: { id: 'TRIVO-FLEX' },
   }));
   expect(agreement?.receivables).toMatchObject(passes.map((pass) => ({ ...pass, status: 'PENDING' })));
-  expect(dataOf(await salesApi.receivables.getByCustomer(customer.id, { jwt }))).toMatchObject([
+  expect(dataOf(await salesApi.receivables.getByCustomer(customer.id, { jwt })).receivables).toMatchObject([
     ...passes.map((pass) => ({ ...pass, status: 'READY', isTrivo: true, product: undefined })),
     { passTickets: [{}, {}] },
   ]);
@@ -309,7 +309,7 @@ test.each<[string, Choice]>([
 
 describe('a day of the subscription', () => {
   async function subscription() {
-    const [pass] = dataOf(await salesApi.receivables.getByCustomer(customer.id, { jwt }));
+    const [pass] = dataOf(await salesApi.receivables.getByCustomer(customer.id, { jwt })).receivables;
     if (!pass?.orderId) throw new Error('No subscription');
     return { ...pass, orderId: pass.orderId };
   }
@@ -327,7 +327,12 @@ describe('a day of the subscription', () => {
     const before = await daysLeft();
     const [day, ...others] = dataOf(await activate(travelDate));
     expect(others).toEqual([]);
-    expect(day).toMatchObject({ type: 'PASS_TICKET', productId: 'TRIVO-FLEX', status: 'PENDING' });
+    expect(day).toMatchObject({
+      type: 'PASS_TICKET',
+      productId: 'TRIVO-FLEX',
+      status: 'PENDING',
+      travelerCard: { cardNumber: herCard },
+    });
     expect(await daysLeft()).toBe(Number(before) - 1);
     expect(await activate(travelDate)).toMatchObject({
       errors: [{ message: expect.stringMatching(/already activated/) }],

@@ -54,9 +54,10 @@ function stopsOf({ product }: ItemInput, { zones }: Configuration) {
   return stops.map((stop) => stop?.name).join(' – ');
 }
 
-function cardFor({ kolvoCardNumber }: ItemInput, { id }: User) {
+/** A subscription names the card too, though its days have a code of their own. */
+function cardFor({ kolvoCardNumber }: ItemInput, { id }: User, isOfPartner: boolean) {
   const card = cardsOf(id).find(({ cardNumber }) => cardNumber === kolvoCardNumber);
-  if (!card) throw badInput("A partner's product goes on one of the customer's travel cards.");
+  if (!card && isOfPartner) throw badInput("A partner's product goes on one of the customer's travel cards.");
   return card;
 }
 
@@ -82,7 +83,7 @@ function itemFor(input: ItemInput, customer: User): Item {
       subscription: { offerId: offer.id, icon: product.icon, journey: between, zones: terms.zones },
     },
     customer,
-    product.isOfPartner ? { travelerCard: cardFor(input, customer) } : undefined,
+    { travelerCard: cardFor(input, customer, Boolean(product.isOfPartner)) },
   );
 }
 

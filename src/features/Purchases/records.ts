@@ -106,6 +106,13 @@ export type Receivable = Journey & {
   journey?: string;
 };
 
+/** All that the service has for a customer. */
+export type ReceivableList = {
+  receivables: readonly Receivable[];
+  /** Some of it could not be read: a ticket that is not on it may be valid all the same. */
+  hasGaps: boolean;
+};
+
 /** Which payment was made for an order. A free order has none, nor has one whose payment's answer was lost. */
 export type PurchaseLink = { orderId: string; paymentId: string };
 

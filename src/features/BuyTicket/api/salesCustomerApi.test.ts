@@ -16,7 +16,7 @@ const product = { id: '000', name: 'Standard ticket' };
 
 async function receivablesFor(receivables: unknown[]) {
   answerWith({ data: { receivables }, errors: [{ message: 'One field could not be read.' }] });
-  return (await salesApi.receivables.getByCustomer('ada', { jwt })).data;
+  return (await salesApi.receivables.getByCustomer('ada', { jwt })).data?.receivables;
 }
 
 test('odd fields, and errors beside the data, cost no ticket', async () => {
@@ -47,17 +47,17 @@ test('odd fields, and errors beside the data, cost no ticket', async () => {
   ]);
 });
 
-test('a receivable or a pass ticket that names no product is left out', async () => {
-  const tickets = [
-    { id: 'bare', product: null },
-    { id: 'ride', product },
-    { id: 'day', trivoProduct: product },
-  ];
-  const kept = [{ id: 'ride' }, { id: 'day' }];
-  expect(await receivablesFor([...tickets, { id: 'pass', product, passTickets: tickets }])).toMatchObject([
-    ...kept,
-    { id: 'pass', passTickets: kept },
-  ]);
+const passWith = (...passTickets: unknown[]) => ({ id: 'pass', product, passTickets });
+
+test.each<[string, boolean, unknown[], unknown[]]>([
+  ['all that there is', false, [passWith({ id: 'ride' }), { ticketNumber: '1' }], []],
+  ['null in place of a ticket', true, [passWith(), null], []],
+  ['null in place of a ride', true, [passWith(null, { id: 'ride' })], []],
+  ['a ticket that has neither id nor number', true, [passWith(), { product }], []],
+  ['errors beside it', true, [passWith()], [{ message: 'Not all could be read.' }]],
+])('a list of all tickets with %s has gaps: %s', async (_, hasGaps, receivables, errors) => {
+  answerWith({ data: { receivables }, errors });
+  expect((await salesApi.receivables.getByCustomer('ada', { jwt })).data?.hasGaps).toBe(hasGaps);
 });
 
 test.each([

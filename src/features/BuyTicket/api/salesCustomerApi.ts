@@ -14,7 +14,7 @@ import {
   getReceivablesByCustomerQuery,
   getReceivablesByOrderQuery,
 } from './orderDocuments';
-import { readOrderAndReceivables, readOrders, readReceivables } from './salesOrders';
+import { readOrderAndReceivables, readOrders, readReceivableList, readReceivables } from './salesOrders';
 import { ifList, salesResult } from './salesResult';
 
 const getTravelerCardsQuery = graphqlDocument<{ travelerCards?: unknown }, { customerId: string }>(`
@@ -93,7 +93,7 @@ export const salesCustomerApi = {
   getReceivablesByCustomer: (customerId: string, { language = 'en', jwt }: Asker) =>
     salesResult(
       askAsCustomer(getReceivablesByCustomerQuery(), { customerId, language }, jwt),
-      ({ receivables }) => ifList(receivables, readReceivables),
+      ({ receivables }, errors) => ifList(receivables, (list) => readReceivableList(list, errors)),
     ),
 
   getReceivablesByOrder: (orderId: string, customerId: string, { language = 'en', jwt }: Asker) =>

@@ -1,5 +1,10 @@
-import type { BoughtProduct, Order, OrderItem, Receivable } from '@/features/Purchases/records';
-import { isValidReceivable } from '@/features/Purchases/rules/receivables';
+import type {
+  BoughtProduct,
+  Order,
+  OrderItem,
+  Receivable,
+  ReceivableList,
+} from '@/features/Purchases/records';
 import { readInstant } from '@/utils/dates/date';
 import { type Fields, isRecord, readFields, readFlag, readNumber, readRecords, readText } from '@/utils/read';
 import {
@@ -55,6 +60,8 @@ const readBoughtProduct = (product: Fields): BoughtProduct => ({
   icon: readText(product.icon),
 });
 
+const readProduct = member(readBoughtProduct);
+
 /** A day, also where the service adds a time to it. */
 export const readDay = (value: unknown) => /^\d{4}-\d\d-\d\d/.exec(readText(value) ?? '')?.[0];
 
@@ -82,15 +89,10 @@ const readJourney = (fields: Fields) => ({
   endValidityDateTime: readInstant(fields.endValidityDateTime),
 });
 
-/** The documents about usage agreements ask for a product's id alone. */
-const hasOnlyProductId = (fields: Fields) =>
-  Boolean(fields.productId) && !('product' in fields) && !('trivoProduct' in fields);
-
 function readReceivable(fields: Fields, ofOrder?: string): Receivable | undefined {
-  const [product, trivoProduct] = [fields.product, fields.trivoProduct].map(member(readBoughtProduct));
   const ticketNumber = readText(fields.ticketNumber);
   const id = readText(fields.id) || ticketNumber;
-  if (!id || !(isValidReceivable({ product, trivoProduct }) || hasOnlyProductId(fields))) return undefined;
+  if (!id) return undefined;
   const orderId = readText(fields.orderId) || readText(readFields(fields.order).id) || ofOrder;
   return {
     ...readJourney(fields),
@@ -99,8 +101,8 @@ function readReceivable(fields: Fields, ofOrder?: string): Receivable | undefine
     status: readStatus(fields.status),
     orderId,
     productId: readText(fields.productId),
-    product,
-    trivoProduct,
+    product: readProduct(fields.product),
+    trivoProduct: readProduct(fields.trivoProduct),
     productType: readFamily(fields.productType),
     base64: readText(fields.base64),
     ticketNumber,
@@ -122,12 +124,21 @@ function readReceivable(fields: Fields, ofOrder?: string): Receivable | undefine
   };
 }
 
-/**
- * Left out is only what names no product, or has neither an id nor a number to be known by. What names no order
- * belongs to the one that it came with.
- */
+/** Left out is only what has neither an id nor a number. What names no order belongs to the one that it came with. */
 export const readReceivables = (receivables: unknown, ofOrder?: string): Receivable[] =>
   readRecords(receivables, (fields) => readReceivable(fields, ofOrder));
+
+/** Whether something was left out, be it a ticket on a pass. */
+const isLeftOut = (receivables: unknown, read: readonly Receivable[]): boolean =>
+  Array.isArray(receivables) &&
+  (receivables.length > read.length ||
+    read.some(({ passTickets }, place) => isLeftOut(receivables[place].passTickets, passTickets)));
+
+/** The errors are those that came beside the list. */
+export function readReceivableList(list: unknown, errors: readonly unknown[]): ReceivableList {
+  const receivables = readReceivables(list);
+  return { receivables, hasGaps: errors.length > 0 || isLeftOut(list, receivables) };
+}
 
 const readItem = (item: Fields): OrderItem => ({
   ...readJourney(item),

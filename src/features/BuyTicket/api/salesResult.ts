@@ -29,5 +29,5 @@ export async function salesResult<Data, Read>(
 }
 
 /** A missing list is no empty one: taken for it, it would replace what is stored. */
-export const ifList = <Entry>(list: unknown, read: (list: unknown) => Entry[]) =>
+export const ifList = <Read>(list: unknown, read: (list: unknown) => Read) =>
   Array.isArray(list) ? read(list) : undefined;

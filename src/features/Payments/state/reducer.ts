@@ -3,16 +3,17 @@ import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
 import { hasLoggedOut, loginSuccess } from '@/features/MyOrvel/state/profile/actions';
 import { catchUp, restore } from '@/store/restore';
 import { setterOf } from '@/store/setter';
-import type { Instant } from '@/utils/dates/date';
+import { type Instant, readInstant } from '@/utils/dates/date';
 import { byId } from '@/utils/list';
 import { readFields, readText } from '@/utils/read';
+import { isSame } from '@/utils/value';
 import type { MerchantAction, Payment, PaymentProduct, PaymentSession, SavedPaymentMethod } from '../records';
 import * as actions from './actions';
 
 type StoredPayment = Payment & { /** It is being fetched again. */ isLoading?: boolean };
 
 export type PaymentsState = {
-  /** The latest payments, oldest first, without their tokens. */
+  /** The latest payments, oldest first, without their tokens and cards. */
   data: Record<string, StoredPayment>;
   merchantActions: Record<string, MerchantAction>;
   currentPaymentId: string | null;
@@ -72,15 +73,31 @@ const nothingPersonal = {
   sessionExpirationTimestamp: null,
 };
 
-const withoutTokens = (payment: Payment): Payment =>
-  JSON.parse(JSON.stringify(payment, (name, value) => (name === 'token' ? undefined : value)));
+const secrets = ['token', 'card'];
+
+const withoutSecrets = (payment: StoredPayment): StoredPayment =>
+  JSON.parse(JSON.stringify(payment, (name, value) => (secrets.includes(name) ? undefined : value)));
 
 function storePayment({ data, merchantActions }: PaymentsState, payment: StoredPayment): void {
-  data[payment.id] = withoutTokens(payment);
+  data[payment.id] = withoutSecrets(payment);
   const others = Object.keys(data).filter((id) => id !== payment.id);
   for (const id of others.slice(0, 1 - MAX_PAYMENTS)) {
     delete data[id];
     delete merchantActions[id];
+  }
+}
+
+/** Older versions of the app kept the secrets of payments and methods beside them, and wrote times as texts. */
+function readOlderRecord({ data, savedPaymentMethods, tokens }: PaymentsState): void {
+  for (const [id, payment] of Object.entries(data)) {
+    const safe = withoutSecrets(payment);
+    if (!isSame(safe, payment)) data[id] = safe;
+  }
+  for (const method of Object.values(savedPaymentMethods)) {
+    if (method.token) tokens[method.id] ??= method.token;
+    delete method.token;
+    method.lastUsedAt = readInstant(method.lastUsedAt) ?? method.lastUsedAt;
+    method.createdAt = readInstant(method.createdAt) ?? method.createdAt;
   }
 }
 
@@ -171,6 +188,7 @@ export const paymentsReducer = createReducer(initialState, (builder) =>
       state.travellerId = user.id;
     })
     .addMatcher(isAnyOf(restore, catchUp), (state, { payload }) => {
+      readOlderRecord(state);
       state.travellerId = readText(readFields(payload?.profile?.user).id) ?? state.travellerId;
     })
     .addMatcher(hasLoggedOut, set({ ...nothingPersonal, travellerId: null }))

@@ -4,7 +4,7 @@ import type { RootState } from '@/store/state';
 
 export const getPaymentsReducer = (state: RootState) => state.payments;
 
-/** Without their tokens. */
+/** Without their tokens and cards. */
 export const getPaymentsById = (state: RootState) => state.payments.data;
 export const getMerchantActionsByPaymentId = (state: RootState) => state.payments.merchantActions;
 export const getSyncingPaymentId = (state: RootState) => state.payments.syncingPaymentId;

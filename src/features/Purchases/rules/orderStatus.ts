@@ -12,6 +12,9 @@ export const isOrderReady = hasStatus('READY', 'FULFILLED');
 export const isOrderFailed = hasStatus('FAILED', 'TIMEDOUT', 'REIMBURSE');
 export const isOrderCanceled = hasStatus('CANCELED');
 
+/** One that names no order stands for itself. */
+export const orderOf = ({ orderId, id }: Receivable): string => orderId ?? id;
+
 export const isReceivablePending = ({ status }: Receivable): boolean => status === 'PENDING';
 
 /** Of one order's receivables: there are none yet, or one of them is still being made. */

@@ -1,6 +1,16 @@
 import { isSame } from '@/utils/value';
-import type { Receivable } from '../records';
-import { isReceivablePending } from './orderStatus';
+import type { Order, PassChange, Receivable, ReceivableList } from '../records';
+import { activeReceivableDateFilter, type ReceivableFilter } from './filters';
+import { isOrderPending, isReceivablePending, orderOf } from './orderStatus';
+import { ordersOfUsedPasses, recent, withPassTickets } from './watching';
+
+/*
+ * Which of two words about a ticket wins: what is stored, or what the service says now. Answers overtake each other,
+ * show new tickets late, and can be damaged.
+ *
+ * A ticket that the service names is as it says, but keeps what that is silent on. One that it does not name stays:
+ * only a whole list takes it away, unless that is older than the ticket, or has gaps while the ticket still holds.
+ */
 
 export const receivableTypeGuard = (receivable?: Receivable | null): boolean =>
   typeof receivable?.type === 'string';
@@ -10,82 +20,104 @@ export const isValidReceivable = ({
   trivoProduct,
 }: Pick<Receivable, 'product' | 'trivoProduct'>): boolean => Boolean(product || trivoProduct);
 
-/** One that names no order stands for itself. */
-export const orderOf = ({ orderId, id }: Receivable) => orderId ?? id;
+const withId = (receivables: readonly Receivable[], { id }: Receivable) =>
+  receivables.find((one) => one.id === id);
+
+const missingFrom = (told: readonly Receivable[], known: readonly Receivable[]) =>
+  known.filter((one) => !withId(told, one));
 
 const filledFrom = <Fields extends object>(known: Fields | undefined, told: Fields) =>
   Object.fromEntries(
     Object.entries(told).map(([name, value]) => [name, value ?? known?.[name as keyof Fields]]),
   ) as Fields;
 
-/** The answers differ in their fields, and any field can fail: what one is silent on stays as it is known. */
-function completed(told: Receivable, known?: Receivable): Receivable {
+/** The answers differ in their fields, and any field can fail. Nothing that is ready becomes pending again. */
+function later(told: Receivable, known: Receivable | undefined, staysOnPass: ReceivableFilter): Receivable {
   const product = told.product && filledFrom(known?.product, told.product);
-  const knownTickets = known?.passTickets ?? [];
-  const tickets = told.passTickets.map((ticket) => laterTicket(ticket, withId(knownTickets, ticket)));
-  const passTickets = tickets.length > 0 ? tickets : knownTickets;
-  return filledFrom(known, { ...told, product, passTickets });
+  const status = known?.status === 'READY' && isReceivablePending(told) ? known.status : told.status;
+  const passTickets = ticketsOnPass(told.passTickets, known?.passTickets ?? [], staysOnPass);
+  return filledFrom(known, { ...told, product, status, passTickets });
 }
 
-/** Nothing brings a cancelled ticket back: an answer in which it still holds is older. */
-const laterTicket = (told: Receivable, known?: Receivable) =>
-  known?.status === 'CANCELED' ? known : completed(told, known);
+/** What names no product is of use only where the ticket is known. */
+const named = (
+  told: readonly Receivable[],
+  known: readonly Receivable[],
+  choose: (told: Receivable, known?: Receivable) => Receivable,
+) =>
+  told
+    .filter((one) => withId(known, one) || isValidReceivable(one))
+    .map((one) => choose(one, withId(known, one)));
 
-const withId = (receivables: readonly Receivable[], { id }: Receivable) =>
-  receivables.find((one) => one.id === id);
-
-/** The tickets on a pass that another word about it does not have. */
-const missingFrom = (told: Receivable, known?: Receivable) =>
-  known ? known.passTickets.filter((ticket) => !withId(told.passTickets, ticket)) : [];
-
-/** An answer about some passes takes no ticket away from them: it can be older than the ticket. */
-function withAllTickets(told: Receivable, known?: Receivable): Receivable {
-  const pass = completed(told, known);
-  return { ...pass, passTickets: [...missingFrom(pass, known), ...pass.passTickets] };
+/** Nothing brings a cancelled one back: an answer in which it still holds is older. Some answers name none at all. */
+function ticketsOnPass(
+  told: readonly Receivable[],
+  known: readonly Receivable[],
+  stays: ReceivableFilter,
+): Receivable[] {
+  const unnamed = told.length > 0 ? missingFrom(told, known).filter(stays) : known;
+  const choose = (one: Receivable, stored?: Receivable) =>
+    stored?.status === 'CANCELED' ? stored : later(one, stored, stays);
+  return [...unnamed, ...named(told, known, choose)];
 }
 
-/** The stored receivables with the passes of an activation. */
-export function withActivated(stored: readonly Receivable[], told: readonly Receivable[]): Receivable[] {
-  const activated = told.map((pass) => withAllTickets(pass, withId(stored, pass)));
-  return [...stored.filter((receivable) => !withId(told, receivable)), ...activated];
+/** Whether a ticket that was awaited has been issued under another id. */
+function isReissuedIn(told: readonly Receivable[], stored: readonly Receivable[]): ReceivableFilter {
+  const orders = new Set(missingFrom(stored, told).map(orderOf));
+  return (one) => isReceivablePending(one) && orders.has(orderOf(one));
 }
 
-/** The stored receivables, with those of the orders that an answer tells of replaced. */
-export function withReceivablesOfOrders(stored: readonly Receivable[], told: readonly Receivable[]) {
-  const orders = new Set(told.map(orderOf));
+/** The stored receivables after an answer about some orders or passes. */
+export function withAnswer(stored: readonly Receivable[], told: readonly Receivable[]): Receivable[] {
+  const isReissued = isReissuedIn(told, stored);
   return [
-    ...stored.filter((receivable) => !orders.has(orderOf(receivable))),
-    ...told.map((receivable) => withAllTickets(receivable, withId(stored, receivable))),
+    ...missingFrom(told, stored).filter((one) => !isReissued(one)),
+    ...named(told, stored, (one, known) => later(one, known, () => true)),
   ];
 }
 
-type Stored = {
-  whenAsked: Readonly<Record<string, Receivable>>;
-  now: Readonly<Record<string, Receivable>>;
-  /** Those that the service's list may not show yet. */
-  newOrderIds: readonly string[];
+type Purchases = {
+  receivables: Readonly<Record<string, Receivable>>;
+  orders: Readonly<Record<string, Order>>;
+  passChanges: readonly PassChange[];
+  orderIdsForReceivablesToSync: readonly string[];
 };
 
-/**
- * The whole list in place of what is stored, but for the orders of which the app knows better: their tickets came
- * while the list was on its way, or the list does not have them yet.
- */
-export function withWholeList(list: readonly Receivable[], { whenAsked, now, newOrderIds }: Stored) {
-  const stored = Object.values(now);
-  const listed = new Set(list.map(orderOf));
-  const awaited = new Set(stored.filter(isReceivablePending).map(orderOf));
-  const behind = new Set(
-    list
-      .filter((one) => newOrderIds.includes(orderOf(one)) && missingFrom(one, now[one.id]).length > 0)
-      .map(orderOf),
-  );
-  const changed = new Set(stored.filter((one) => !isSame(one, whenAsked[one.id])).map(orderOf));
+/** The orders that a whole list of the service may not show yet, or not all of. */
+export function getNewOrderIds(purchases: Omit<Purchases, 'receivables'>): string[] {
+  const orders = Object.values(purchases.orders);
+  const fresh = [
+    ...orders.filter(isOrderPending),
+    ...recent(orders),
+    ...ordersOfUsedPasses(purchases.passChanges),
+  ];
+  return [...fresh.map(({ id }) => id), ...purchases.orderIdsForReceivablesToSync];
+}
 
-  function isKnownBetter(receivable: Receivable) {
-    const order = orderOf(receivable);
-    if (listed.has(order)) return behind.has(order) || (changed.has(order) && !awaited.has(order));
-    return changed.has(order) || newOrderIds.includes(order);
-  }
-  const told = list.filter((one) => !isKnownBetter(one)).map((one) => completed(one, now[one.id]));
-  return [...told, ...stored.filter(isKnownBetter)];
+/** The stored receivables after the service's list of all. `whenAsked` are those that were stored when it was asked. */
+export function withWholeList(
+  purchases: Purchases,
+  whenAsked: Purchases['receivables'],
+  { receivables: told, hasGaps }: ReceivableList,
+): Receivable[] {
+  const stored = Object.values(purchases.receivables);
+  const newOrderIds = getNewOrderIds(purchases);
+  const isNew: ReceivableFilter = (one) => newOrderIds.includes(orderOf(one));
+  const hasChanged: ReceivableFilter = (one) => !isSame(one, whenAsked[one.id]);
+  const isActive = activeReceivableDateFilter(Date.now());
+  const isInGap: ReceivableFilter = (one) => hasGaps && withPassTickets(one).some(isActive);
+  const isReissued = isReissuedIn(told, stored);
+
+  const isOlder = (one: Receivable, known: Receivable) =>
+    (hasChanged(known) && !isReceivablePending(known)) ||
+    (isNew(known) && missingFrom(one.passTickets, known.passTickets).length > 0);
+
+  return [
+    ...named(told, stored, (one, known) =>
+      known && isOlder(one, known) ? known : later(one, known, isInGap),
+    ),
+    ...missingFrom(told, stored).filter(
+      (one) => !isReissued(one) && (isNew(one) || hasChanged(one) || isInGap(one)),
+    ),
+  ];
 }

@@ -1,5 +1,6 @@
+import { getOrderMaxPendingTime } from '@/config/settings';
 import type { Instant } from '@/utils/dates/date';
-import type { Order, Receivable } from '../records';
+import type { Order, PassChange, Receivable } from '../records';
 import { isOrderReady, isReceivablePending } from './orderStatus';
 
 /*
@@ -26,6 +27,14 @@ export const filterOrdersBeforeMaxSyncTime = <Timed extends OrderTimes>(
   maxSeconds: number,
   now = Date.now(),
 ): Timed[] => orders.filter((order) => isWithin(maxSeconds, createdAt(order), now));
+
+/** Those that are young enough to be watched. */
+export const recent = <Timed extends OrderTimes>(orders: readonly Timed[]) =>
+  filterOrdersBeforeMaxSyncTime(orders, getOrderMaxPendingTime());
+
+/** The passes that were used a moment ago count with the order that they came from, the last one at the end. */
+export const ordersOfUsedPasses = (changes: readonly PassChange[]) =>
+  recent(changes.map(({ orderId, sentAt }) => ({ id: orderId, orderedAt: sentAt })));
 
 /** The first interval while one of the orders has changed lately, else the second. */
 export const getIntervalForOrders = (

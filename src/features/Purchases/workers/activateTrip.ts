@@ -7,7 +7,7 @@ import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import type { Receivable } from '../records';
 import { activateTripReducer } from '../rules/activation';
 import { wishFor } from '../rules/passChanges';
-import { withActivated } from '../rules/receivables';
+import { withAnswer } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
 import { getReceivables, getReceivablesById } from '../state/purchases/selectors';
 import { changePass, getTextIfUnanswered } from './changePass';
@@ -15,7 +15,7 @@ import { changePass, getTextIfUnanswered } from './changePass';
 const type = ErrorTypes.SALES_ACTIVATE_TRIP;
 
 function* store(passes: Receivable[]): SagaGenerator<void> {
-  const receivables = withActivated(yield* select(getReceivables), passes);
+  const receivables = withAnswer(yield* select(getReceivables), passes);
   yield* put(actions.setReceivables({ receivables }));
 }
 

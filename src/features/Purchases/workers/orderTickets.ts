@@ -9,6 +9,7 @@ import { saveIfLasting } from '@/store/saveNow';
 import type { Order, Receivable } from '../records';
 import { findLostOrder } from '../rules/lostOrder';
 import { isOrderPending, isOrderReady } from '../rules/orderStatus';
+import { recent } from '../rules/watching';
 import {
   cancelOrder,
   createOrderSuccess,
@@ -19,7 +20,7 @@ import { getOrderByOrderId, getOrders } from '../state/purchases/selectors';
 import { askSales } from './askSales';
 import { cancelOrderSaga } from './cancelOrder';
 import { changeSales } from './changeSales';
-import { recent, selectUnansweredOrder } from './pace';
+import { selectUnansweredOrder } from './pace';
 import { mergeReceivablesSaga } from './receivables';
 
 const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;

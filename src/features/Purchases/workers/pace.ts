@@ -9,43 +9,15 @@ import { isPurchasing } from '@/features/BuyTicket/state/selectors';
 import { PurchasesRoutes } from '@/navigation/routeNames';
 import { isRouteOpen } from '@/navigation/selectors';
 import { unique } from '@/utils/list';
-import {
-  filterOrdersBeforeMaxSyncTime,
-  getIntervalForOrders,
-  type OrderTimes,
-  ordersOfLateTickets,
-} from '../rules/watching';
+import { getIntervalForOrders, type OrderTimes, ordersOfLateTickets, recent } from '../rules/watching';
 import {
   getAwaitedChanges,
   getOrderIdsForReceivablesToSync,
-  getOrders,
   getOrdersById,
-  getPassChanges,
-  getPendingOrders,
   getPurchasesReducer,
   getReceivables,
   getUnansweredOrder,
 } from '../state/purchases/selectors';
-
-/** Those that are young enough to be watched. */
-export const recent = <Timed extends OrderTimes>(orders: readonly Timed[]) =>
-  filterOrdersBeforeMaxSyncTime(orders, getOrderMaxPendingTime());
-
-/** The passes that were used a moment ago count with the order that they came from, the last one at the end. */
-export function* selectOrdersOfUsedPasses() {
-  const changes = yield* select(getPassChanges);
-  return recent(changes.map(({ orderId, sentAt }) => ({ id: orderId, orderedAt: sentAt })));
-}
-
-/** The orders that a whole list of the service may not show yet, or not all of. Its silence on them removes nothing. */
-export function* selectNewOrderIds() {
-  const orders = [
-    ...(yield* select(getPendingOrders)),
-    ...recent(yield* select(getOrders)),
-    ...(yield* selectOrdersOfUsedPasses()),
-  ];
-  return [...orders.map(({ id }) => id), ...(yield* select(getOrderIdsForReceivablesToSync))];
-}
 
 /** The queue, the orders whose tickets it has missed, and those of the passes that may have new ones. */
 export function* selectOrderIdsWithTicketsDue() {

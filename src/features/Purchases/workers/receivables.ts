@@ -3,19 +3,24 @@ import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import type { Receivable } from '../records';
-import { withReceivablesOfOrders, withWholeList } from '../rules/receivables';
+import { withAnswer, withWholeList } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
-import { getReceivables, getReceivablesById, isLoadingReceivables } from '../state/purchases/selectors';
+import {
+  getPurchasesReducer,
+  getReceivables,
+  getReceivablesById,
+  isLoadingReceivables,
+} from '../state/purchases/selectors';
 import { askSales } from './askSales';
-import { selectNewOrderIds, selectOrderIdsWithTicketsDue } from './pace';
+import { selectOrderIdsWithTicketsDue } from './pace';
 
 const type = ErrorTypes.SALES_FETCH_RECEIVABLES;
 
-/** Replaces the receivables of the orders that these belong to. What the traveller is not shown goes with them. */
+/** Stores what an answer about some orders or passes tells. What the traveller is not shown goes then. */
 export function* mergeReceivablesSaga({ receivables }: { receivables: readonly Receivable[] }) {
   if (receivables.length === 0) return;
   const stored = yield* select(getReceivables);
-  yield* put(actions.setReceivables({ receivables: withReceivablesOfOrders(stored, receivables) }));
+  yield* put(actions.setReceivables({ receivables: withAnswer(stored, receivables) }));
 }
 
 /** Answers whether the service has spoken. */
@@ -33,10 +38,9 @@ export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fet
     });
     hasAnswered = true;
     // No word of the service is trusted to take all tickets away.
-    if (list.length === 0) throw new Error(ifEmpty);
+    if (list.receivables.length === 0) throw new Error(ifEmpty);
 
-    const [now, newOrderIds] = [yield* select(getReceivablesById), yield* selectNewOrderIds()];
-    const receivables = withWholeList(list, { whenAsked, now, newOrderIds });
+    const receivables = withWholeList(yield* select(getPurchasesReducer), whenAsked, list);
     yield* put(actions.syncReceivablesSuccess({ receivables, timestampLastReceivableSync }));
     if ((yield* selectOrderIdsWithTicketsDue()).length > 0) yield* put(actions.syncReceivablesInBackground());
     return true;

@@ -3,11 +3,16 @@ import { put, select } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import { getNewOrderIds } from '../rules/receivables';
 import { differenceById } from '../rules/watching';
 import * as actions from '../state/purchases/actions';
-import { getOrderIdsForReceivablesToSync, getOrders, getPendingOrders } from '../state/purchases/selectors';
+import {
+  getOrderIdsForReceivablesToSync,
+  getOrders,
+  getPendingOrders,
+  getPurchasesReducer,
+} from '../state/purchases/selectors';
 import { askSales } from './askSales';
-import { selectNewOrderIds } from './pace';
 import { mergeReceivablesSaga } from './receivables';
 
 const type = ErrorTypes.SALES_FETCH_ORDERS_ERROR;
@@ -42,7 +47,7 @@ export function* syncOrdersSaga() {
   yield* put(actions.syncOrdersPending());
   try {
     const listed = yield* askSales(salesApi.orders.getByCustomer, { type });
-    const newOrderIds = yield* selectNewOrderIds();
+    const newOrderIds = getNewOrderIds(yield* select(getPurchasesReducer));
     const unlisted = differenceById(yield* select(getOrders), listed).filter(({ id }) =>
       newOrderIds.includes(id),
     );

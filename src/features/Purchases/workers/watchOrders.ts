@@ -2,6 +2,7 @@ import { delay, put, select } from 'typed-redux-saga';
 import { getSignedInUser, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { getAppState } from '@/store/app/selectors';
 import type { Order } from '../records';
+import { recent } from '../rules/watching';
 import {
   fetchReceivables,
   syncOrder,
@@ -16,7 +17,6 @@ import {
 import {
   areSubscriptionsDue,
   createPace,
-  recent,
   selectOrderIdsWithTicketsDue,
   selectUnansweredOrder,
   untilPurchaseIsOver,

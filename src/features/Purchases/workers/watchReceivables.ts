@@ -2,21 +2,16 @@ import { put, select } from 'typed-redux-saga';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { without } from '@/utils/list';
 import { areReceivablesAwaited, isOrderCanceled, isOrderFailed } from '../rules/orderStatus';
-import { type OrderTimes, withPassTickets } from '../rules/watching';
+import { type OrderTimes, ordersOfUsedPasses, recent, withPassTickets } from '../rules/watching';
 import { fetchReceivablesForOrder, setOrderIdsForReceivablesToSync } from '../state/purchases/actions';
 import {
   getAwaitedChanges,
   getOrderByOrderId,
   getOrderIdsForReceivablesToSync,
+  getPassChanges,
   getReceivablesById,
 } from '../state/purchases/selectors';
-import {
-  createPace,
-  recent,
-  selectOrderIdsWithTicketsDue,
-  selectOrdersOfUsedPasses,
-  untilPurchaseIsOver,
-} from './pace';
+import { createPace, selectOrderIdsWithTicketsDue, untilPurchaseIsOver } from './pace';
 import { fetchReceivablesForOrderSaga } from './receivables';
 
 /** Also those that are not shown: a cancelled ticket is not a missing one. */
@@ -33,7 +28,7 @@ function* selectIfPromising(orderId: string) {
   if (isOrderFailed(order) || isOrderCanceled(order)) return undefined;
   const [first] = yield* selectReceivablesOf(orderId);
   const itself: OrderTimes[] = recent([order ?? { creationDateTime: first?.issuingDateTime }]);
-  const used = (yield* selectOrdersOfUsedPasses()).filter(({ id }) => id === orderId);
+  const used = ordersOfUsedPasses(yield* select(getPassChanges)).filter(({ id }) => id === orderId);
   return [...itself, ...used].at(-1);
 }
 

@@ -6,7 +6,7 @@ import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import type { Receivable } from '@/features/Purchases/records';
 import { getTicketsOfDay } from '@/features/Purchases/rules/activation';
-import { withActivated } from '@/features/Purchases/rules/receivables';
+import { withAnswer } from '@/features/Purchases/rules/receivables';
 import { setReceivables } from '@/features/Purchases/state/purchases/actions';
 import { getReceivables, getReceivablesById } from '@/features/Purchases/state/purchases/selectors';
 import * as actions from '@/features/Purchases/state/purchases/voucherActions';
@@ -34,7 +34,7 @@ function* storeDays(id: string, days: readonly Receivable[]): SagaGenerator<void
     trivoProduct: day.trivoProduct ?? subscription?.trivoProduct,
   }));
   const told = subscription ? [{ ...subscription, passTickets }] : passTickets;
-  const receivables = withActivated(yield* select(getReceivables), told);
+  const receivables = withAnswer(yield* select(getReceivables), told);
   yield* put(setReceivables({ receivables }));
   yield* rememberAsNew(days);
 }

@@ -70,6 +70,16 @@ test('a ticket whose code is missing has nothing to enlarge', () => {
   expect(screen.queryByLabelText('Ticket QR Code')).toBeNull();
 });
 
+test.each<[string, boolean, Partial<Receivable>]>([
+  ['a day of the zone subscription', true, { type: 'PASS_TICKET', isTrivo: true }],
+  ['a day that has none', false, { type: 'PASS_TICKET', isTrivo: true, base64: undefined }],
+  ['a car park', false, { type: 'STALLO_TICKET' }],
+])('%s on a travel card shows its code: %s', (_, isShown, changes) => {
+  show(cell(receivable('a', 'A', { travelerCard: { cardNumber: '7701' }, ...changes })));
+  expect(screen.queryByLabelText('Ticket QR Code') !== null).toBe(isShown);
+  expect(screen.queryByRole('image', { name: 'Expired' })).toBeNull();
+});
+
 test('a ticket that changes draws no other anew', () => {
   const drawings = jest.spyOn(qrImage, 'getQRImageData');
   const [one, other] = [receivable('one', 'A'), receivable('other', 'A')];

@@ -13,9 +13,10 @@ import type { CellContent } from './useCellContent';
 /** A single ticket, a ride or day on a pass, or a car park. */
 export function Ticket(content: CellContent) {
   const { receivable, isActive } = content;
-  const { type, productType, travelerCard, isTrivo } = receivable;
+  const { type, productType, travelerCard, isTrivo, base64 } = receivable;
   const product = getBoughtProduct(receivable);
-  const isOnTravelCard = Boolean(travelerCard?.cardNumber);
+  // The gate reads the card. A day of the zone subscription names one too, but is shown by its code.
+  const isOnCardAlone = Boolean(travelerCard?.cardNumber) && (type === 'STALLO_TICKET' || !base64);
   return (
     <>
       {content.isFromExpandableList ? null : (
@@ -26,7 +27,7 @@ export function Ticket(content: CellContent) {
         />
       )}
       {isTrivo ? <PurchaseCellBody purchaseBodyVM={content.purchaseBodyVM} isActive={isActive} /> : null}
-      {isOnTravelCard ? null : <PurchaseCellHeader {...content} />}
+      {isOnCardAlone ? null : <PurchaseCellHeader {...content} />}
       {isTrivo ? <TrivoDayCancelRow receivable={receivable} /> : <Details {...content} />}
     </>
   );

@@ -21,18 +21,16 @@ const dayMs = 86_400_000;
 beforeEach(() => jest.useFakeTimers({ now: orderedAt }));
 afterEach(() => jest.useRealTimers());
 
-test('an older word takes neither an order nor a ticket back to pending', () => {
+test('an older word does not take an order back to pending', () => {
   const createdPayment = { payment: { id: 'P', status: 'CREATED' }, orderId: 'A' };
   const { purchases } = after(
     actions.syncOrderSuccess({
       order: order('A', { status: 'READY', lastUpdateDateTime: orderedAt + 1000 }),
     }),
-    actions.setReceivables({ receivables: [receivable('ticket', 'A')] }),
     actions.syncOrdersSuccess({ orders: [order('A')] }),
-    actions.setReceivables({ receivables: [receivable('ticket', 'A', { status: 'PENDING' })] }),
     checkoutSuccess({ order: order('A'), createdPayment }),
   );
-  expect([purchases.orders.A?.status, purchases.receivables.ticket?.status]).toEqual(['READY', 'READY']);
+  expect(purchases.orders.A?.status).toBe('READY');
   expect(purchases.purchases).toEqual({ A: { orderId: 'A', paymentId: 'P' } });
 });
 

@@ -21,7 +21,7 @@ import type {
 import { isOrderPending } from '../../rules/orderStatus';
 import { withoutLost } from '../../rules/passChanges';
 import * as actions from './actions';
-import { type ById, before, laterOrder, laterReceivable, replaced } from './entries';
+import { type ById, before, laterOrder, replaced } from './entries';
 import { DAY, noTrivo, type TrivoState, withVoucherCases } from './voucherCases';
 
 export type PurchasesState = TrivoState & {
@@ -135,7 +135,10 @@ function setQueue(state: PurchasesState, ids: readonly string[]) {
 /** An order is queued in the very step that settles it: a kill between the two would leave nobody asking. */
 function replaceOrders(state: PurchasesState, list: readonly Order[]) {
   const stored = before(state).orders;
-  const orders = replaced(stored, list, laterOrder);
+  const orders = replaced(
+    stored,
+    list.map((told) => laterOrder(stored[told.id], told)),
+  );
   const settled = Object.keys(stored).filter(
     (id) => isOrderPending(stored[id]) && !isOrderPending(orders[id]),
   );
@@ -226,7 +229,7 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       replaceOrders(state, payload.orders),
     )
     .addMatcher(isAnyOf(actions.setReceivables, actions.syncReceivablesSuccess), (state, { payload }) => {
-      const receivables = replaced(before(state).receivables, payload.receivables, laterReceivable);
+      const receivables = replaced(before(state).receivables, payload.receivables);
       Object.assign(state, { receivables });
     })
     .addMatcher(isAnyOf(actions.cancelOrderSuccess, actions.cancelOrderFailure), (state) => {
