@@ -166,6 +166,28 @@ test('a dearer order is not paid, and one whose answer is lost is paid once', as
   expect(await sandbox.readPayments()).toMatchObject([{ status: 'CAPTURED' }]);
 });
 
+test('after a failed order another day keeps the basket, though all products could not be had', async ({
+  page,
+  sandbox,
+}) => {
+  await openPurchaseAs(page);
+  await chooseStations(page);
+  await page.getByRole('link', { name: 'Show more tickets' }).click();
+  await addTicket(page, 'Pet ticket');
+  await goToCheckout(page);
+  await sandbox.setSituations({ newOrder: 'dearer', fullProductList: 'oneFailing' });
+  await payWith(page, 'Girolane');
+  await answer(page, 'OK', 'Order failed');
+  await button(page, 'Back').click();
+  await expectInBasket(page, 1);
+
+  await sandbox.setSituations({});
+  await page.clock.fastForward('17:00:00');
+  await expect(page.getByText('Departs on 10/04/2031')).toBeVisible();
+  await expect(page.getByRole('group', { name: /^Pet ticket\./ })).toContainText('1');
+  await expectInBasket(page, 1);
+});
+
 test('a refused payment is tried again with the whole basket', async ({ page, sandbox }) => {
   await sandbox.setSituations({ payment: 'refused' });
   await openPurchaseAs(page);
