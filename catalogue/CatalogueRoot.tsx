@@ -51,6 +51,7 @@ export function CatalogueRoot() {
       {texts && (
         <StoryThemeDecorator
           key={`${story.path} ${texts}`}
+          testID={story.path}
           cellBackground={story.cellBackground}
           stored={[setCurrentLanguage(language), ...story.stored]}
         >

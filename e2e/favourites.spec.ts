@@ -97,6 +97,47 @@ test.describe('with notifications allowed', () => {
     ]);
   });
 
+  test('a favourite stays the trip that was starred, though another begins otherwise and takes the same train', async ({
+    page,
+  }) => {
+    const onFoot = button(page, /^From 08:02 to 08:20/);
+    const byMetro = button(page, /^From 08:09 to 08:20/);
+    const searchSlowerTripsToo = async () => {
+      await planTrip(page, 'Oskavell, Marnel', 'Oskavell-Zuid');
+      await button(page, 'Travel options').click();
+      await page.getByRole('switch', { name: 'Fastest connections only' }).setChecked(false);
+      await button(page, 'Done').click();
+    };
+    await searchSlowerTripsToo();
+    await onFoot.click();
+    await starTrip(page, { days: ['Wednesday', 'Thursday'], repeats: true });
+
+    await searchSlowerTripsToo();
+    await expect(onFoot).toBeVisible();
+    await swipe(byMetro);
+    await expect(button(page, 'Buy Ticket')).toBeVisible();
+    await expect(button(page, 'Delete Alert')).toBeHidden();
+    await page.goto('/');
+    await openFavourites(page);
+    await expect(favourites(page)).toHaveText(/^08:02/);
+
+    await searchSlowerTripsToo();
+    await swipe(onFoot);
+    await button(page, 'Delete Alert').click();
+    await openFavourites(page);
+    await expect(page.getByText('You have no favourites yet')).toBeVisible();
+  });
+
+  test('a trip after Sunday is starred for every week, or not at all', async ({ page }) => {
+    await planTrip(page, 'Quelmar', 'Zevrany', { date: '18-04-2031' });
+    await button(page, 'Add to favourites').first().click();
+    await expect(page.getByRole('checkbox', { name: 'Friday' })).toBeChecked();
+    await expect(button(page, 'Submit')).toBeDisabled();
+    await submitPreferences(page, { repeats: true });
+    await openFavourites(page);
+    await expect(heading(page, 'Friday')).toBeVisible();
+  });
+
   test('a favourite opens its trip; one abroad the booking page for its own ends and time', async ({
     page,
     context,

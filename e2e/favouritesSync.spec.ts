@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { allowNotifications, favourites, openFavourites, starTrip } from './favourites';
+import { allowNotifications, favourites, openFavourites, starTrip, submitPreferences } from './favourites';
 import { expect, test } from './fixtures';
+import { answer, button, heading } from './parts';
 import { planTrip } from './planner';
 import type { Sandbox } from './sandbox';
 import { readDeciphered } from './storedState';
@@ -75,4 +76,46 @@ test('a trip that fails or comes back empty stays, a refused one goes, and the o
   ]);
   const left = (await sandbox.readSubscriptions()).map(({ subscriptionId }) => subscriptionId);
   expect(left).toEqual([0, 1, 3].map((position) => starred[position]?.subscriptionId));
+});
+
+test('a train that is refused today leaves its favourite under the next day, also without the planner', async ({
+  page,
+  sandbox,
+}) => {
+  const [starred] = await starTrips(page, sandbox, 1);
+  await sandbox.setSituations({
+    ...quiet,
+    trains: { [String(starred?.train)]: { refusedOn: ['2031-04-10'] } },
+  });
+  await startNextMorning(page);
+  await expect(heading(page, 'Wednesday')).toBeVisible();
+
+  await sandbox.setSituations({ ...quiet, services: { planner: 'unreachable' } });
+  await startNextMorning(page);
+  await expect(heading(page, 'Wednesday')).toBeVisible();
+  await expect(favourites(page)).toHaveText(/^08:04/);
+  expect(await sandbox.readSubscriptions()).toHaveLength(1);
+});
+
+test('a favourite whose trip is not known stands under its two ends, and can be removed there', async ({
+  page,
+  sandbox,
+}) => {
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  // The service has it, but the app never hears of that.
+  await page.route('**/alerts/subscriptions', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await button(page, 'Add to favourites').first().click();
+  await submitPreferences(page, { days: ['Thursday'], repeats: true });
+  await expect.poll(sandbox.readSubscriptions).toHaveLength(1);
+
+  await sandbox.setSituations({ ...quiet, services: { planner: 'unreachable' } });
+  await startNextMorning(page);
+  await expect(page.getByTestId('travelAlerts.group')).toHaveText(/From: Quelmar.*To: Zevrany.*Every Thu/);
+  await button(page, 'Remove from favourites').click();
+  await answer(page, 'Remove');
+  await expect(page.getByText('You have no favourites yet')).toBeVisible();
+  expect(await sandbox.readSubscriptions()).toEqual([]);
 });

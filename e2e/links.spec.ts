@@ -1,7 +1,10 @@
 import type { Page } from '@playwright/test';
-import { exchangeCodes } from '../sandbox/vouchers/codes';
+import { travellers } from '../sandbox/profile/travellers';
+import { exchangeCodes, zoneCodes } from '../sandbox/vouchers/codes';
 import { expect, test } from './fixtures';
+import { heading } from './parts';
 
+const home = 'Shortcuts to your places';
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 for (const [address, title, tabName] of [
@@ -9,13 +12,28 @@ for (const [address, title, tabName] of [
   ['/query?departure=Old%20Town', 'Where would you like to go?', 'Home'],
   ['/purchases', 'Purchases', 'Purchases'],
   ['/auth/signup', 'Create an account', 'My ORVEL'],
-  ['/nothing-here', 'Shortcuts to your places', 'Home'],
-  ['/stboard?stationName=%E0%A4%A', 'Shortcuts to your places', 'Home'],
+  ['/nothing-here', home, 'Home'],
+  ['/stboard?stationName=%E0%A4%A', home, 'Home'],
 ] as const) {
   test(`${address} opens ${title}`, async ({ page }) => {
     await page.goto(address);
     await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
     await expect(tab(page, tabName)).toHaveAttribute('aria-selected', 'true');
+  });
+}
+
+for (const [address, title, afterwards] of [
+  ['/stboard?stationName=Quelmar', 'Quelmar', 'Quelmar'],
+  ['/purchases/purchase?departure=7730001&destination=7710001', 'New Purchase', home],
+  [`/voucher?voucherId=${zoneCodes.free}`, 'Claim voucher', home],
+  ['/auth/signup', 'Create an account', home],
+  [`/api/MyAccount/ConfirmUserSubscription?clientId=${travellers.withOneCard.id}`, 'Account activated', home],
+] as const) {
+  test(`after ${title}, a reload shows ${afterwards}`, async ({ page }) => {
+    await page.goto(address);
+    await heading(page, title).click();
+    await page.reload();
+    await expect(heading(page, afterwards)).toBeVisible();
   });
 }
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { button } from './parts';
+import { button, heading, openTab } from './parts';
 import { openSearch, planTrip, recordSearches, setClockToMorning, swipe, tripRows } from './planner';
 
 const quiet = { traffic: 'onTime' } as const;
@@ -73,6 +73,20 @@ test('swapping the ends while a search runs shows the way back', async ({ page, 
   await expect(button(page, 'From: Oscavelle-Central')).toBeVisible();
   await expect(departures(page).first()).toHaveText('08:27');
   expect(searches.map(({ originExtId }) => originExtId)).toEqual(['7730001', '7730001', '7710001']);
+});
+
+test('a look at the tickets leaves the search as it was, and Home pressed in front of it ends it', async ({
+  page,
+}) => {
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await openTab(page, 'Purchases');
+  await openTab(page, 'Home');
+  await expect(button(page, 'From: Quelmar')).toBeVisible();
+  await expect(tripRows(page).first()).toBeVisible();
+
+  await openTab(page, 'Home');
+  await expect(heading(page, 'Shortcuts to your places')).toBeVisible();
+  await expect(button(page, 'From: Quelmar')).toBeHidden();
 });
 
 test('another end, typed with or without accents, is searched for once', async ({ page }) => {

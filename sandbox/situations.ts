@@ -90,6 +90,8 @@ export type TrainNews = {
   legMessages?: Topic[];
   /** How it goes when a trip with this train is asked for again. */
   reconstruction?: (typeof choices.reconstruction)[number];
+  /** The days, as "2031-04-09", for which such a trip is refused: a strike, works. Its service days say nothing of them. */
+  refusedOn?: string[];
 };
 
 export type Situations = { [Name in keyof typeof choices]: (typeof choices)[Name][number] } & {

@@ -64,6 +64,7 @@ function makeBundle() {
 function makePhoneScripts() {
   console.log('\nThe scripts for phones');
   if (!bundle('phones', 'dist/phones', settings)) count(0, 1);
+  if (!bundle('catalogue', 'dist/catalogue', settings)) count(0, 1);
 }
 
 function journeys() {

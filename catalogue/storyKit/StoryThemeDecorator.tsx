@@ -1,12 +1,13 @@
 import type { Action } from '@reduxjs/toolkit';
 import { type PropsWithChildren, useMemo, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View, type ViewProps } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { darkTheme, fonts, lightTheme, PortalHost, ThemeContext } from '@/designSystem';
 import { AlertHost } from '@/designSystem/overlays/alert';
 import { LoadingHost } from '@/designSystem/overlays/loading';
 import { ToastHost } from '@/designSystem/overlays/toast';
+import { isWeb } from '@/platform/device';
 import { useObservable } from '@/platform/observable';
 import { address, changeSetting } from '../address';
 import { createStoryStore } from './createStoryStore';
@@ -15,13 +16,25 @@ const changeTheme = () =>
   changeSetting('theme', address.get().settings.get('theme') === 'dark' ? 'light' : 'dark');
 
 type Props = PropsWithChildren<{
+  testID?: string;
   cellBackground?: boolean;
   /** What the app has heard before the story begins. It ends with the story. */
   stored?: readonly Action[];
 }>;
 
+/**
+ * Phones lay out what scrolls by gentler rules than the rest, and a component has to stand in either. So a story
+ * doesn't scroll there: only the check of its layout draws it, on a screen that is high enough.
+ */
+const Ground = ({ style, ...props }: ViewProps) =>
+  isWeb ? (
+    <ScrollView style={style} contentContainerStyle={styles.page} {...props} />
+  ) : (
+    <View style={[styles.page, style]} {...props} />
+  );
+
 /** Everything that screens rely on, and a button that changes the theme. */
-export function StoryThemeDecorator({ cellBackground, stored = [], children }: Props) {
+export function StoryThemeDecorator({ testID, cellBackground, stored = [], children }: Props) {
   const [store] = useState(() => createStoryStore(stored));
   const isDark = useObservable(address).settings.get('theme') === 'dark';
   const themeContext = useMemo(() => ({ theme: isDark ? darkTheme : lightTheme, changeTheme }), [isDark]);
@@ -41,12 +54,9 @@ export function StoryThemeDecorator({ cellBackground, stored = [], children }: P
         </Pressable>
         <ThemeContext value={themeContext}>
           <PortalHost>
-            <ScrollView
-              style={{ backgroundColor: isDark ? 'black' : lightBackground }}
-              contentContainerStyle={styles.page}
-            >
+            <Ground testID={testID} style={{ backgroundColor: isDark ? 'black' : lightBackground }}>
               {children}
-            </ScrollView>
+            </Ground>
           </PortalHost>
           <LoadingHost />
           <ToastHost />

@@ -1,5 +1,16 @@
 import { screen } from '@testing-library/react-native';
-import { flip, isAndroid, isSwitchedOn, phone, system } from './kit';
+import {
+  choosePlace,
+  flip,
+  isAndroid,
+  isSwitchedOn,
+  phone,
+  press,
+  pullDown,
+  startAtHome,
+  system,
+  tripRows,
+} from './kit';
 
 const location = /current location/;
 const notifications = /about your journeys/;
@@ -36,4 +47,20 @@ test('once the system asks no more, the location switch leads to the settings, a
   system.consent.location = 'allowed';
   await phone.returnToApp();
   expect(isSwitchedOn(location)).toBe(true);
+});
+
+test('a position that was allowed only once leaves the trips and their start when it has run out', async () => {
+  await startAtHome();
+  await press(/^From:/);
+  await press(await screen.findByText('Current location'));
+  await choosePlace(/^To:/, 'Zevrany');
+  const trips = await tripRows();
+
+  await phone.leaveApp();
+  system.consent.location = 'notAsked';
+  await phone.returnToApp();
+  await pullDown();
+  expect(await screen.findByText('We could not find your current location.')).toBeOnTheScreen();
+  expect(await tripRows()).toHaveLength(trips.length);
+  expect(screen.getByText('Current location')).toBeOnTheScreen();
 });

@@ -34,6 +34,7 @@ for (let part = 0; part < parts; part++) {
       // Something may have come late on one of them.
       for (let tries = 0; tries < 3; tries++) {
         moved[story] = findMoved(...(await Promise.all([phone.look(), browser.look()])));
+        moved[story].push(...phone.layoutFaults());
         if (moved[story].length === 0) break;
       }
     }

@@ -44,6 +44,7 @@ const newsFields: Record<string, (value: unknown) => boolean> = {
   tripMessages: areTopics,
   legMessages: areTopics,
   reconstruction: oneOf(choices.reconstruction),
+  refusedOn: (value) => Array.isArray(value) && value.every((day) => /^\d{4}-\d{2}-\d{2}$/.test(day)),
 };
 
 const isTrainNews = (news: unknown) =>

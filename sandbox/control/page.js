@@ -81,6 +81,7 @@ const newsInWords = (news) =>
     news.platform && `platform ${news.platform}`,
     'occupancy' in news && `occupancy ${news.occupancy || 'unknown'}`,
     news.reconstruction && `reconstruction ${news.reconstruction}`,
+    news.refusedOn && `refused on ${news.refusedOn.join(', ')}`,
     ...(news.tripMessages ?? []).map((topic) => `${inWords(topic).toLowerCase()} (trip)`),
     ...(news.legMessages ?? []).map((topic) => `${inWords(topic).toLowerCase()} (leg)`),
   ]
@@ -275,7 +276,7 @@ byId('order-seconds').onchange = ({ target }) => change({ orderSeconds: target.v
 
 byId('train').onsubmit = async (event) => {
   event.preventDefault();
-  const { name, delay, platform, occupancy, catchesUp, cancelled, replacedByBus, reconstruction } =
+  const { name, delay, platform, occupancy, catchesUp, cancelled, replacedByBus, reconstruction, refusedOn } =
     event.target.elements;
   const ticked = new FormData(event.target);
   const train = name.value.replaceAll(' ', '').toUpperCase();
@@ -287,6 +288,7 @@ byId('train').onsubmit = async (event) => {
     ...(cancelled.checked && { cancelled: true }),
     ...(replacedByBus.checked && { replacedByBus: true }),
     ...(reconstruction.value && { reconstruction: reconstruction.value }),
+    ...(refusedOn.value && { refusedOn: [refusedOn.value] }),
     tripMessages: ticked.getAll('tripMessages'),
     legMessages: ticked.getAll('legMessages'),
   };

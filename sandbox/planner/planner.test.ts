@@ -102,6 +102,10 @@ it('rebuilds a trip with fresh news, and on the other days on which it runs', as
     rtTime: '09:02:00',
   });
 
+  setSituations({ trains: { IC2111: { refusedOn: ['2031-04-11'] } } });
+  expect(await rebuild({ date: '2031-04-11' })).toMatchObject({ errorCode: 'SVC_CTX' });
+  expect((await rebuild({ date: '2031-04-14' })).Trip).toHaveLength(1);
+
   setSituations({ reconstruction: 'refused' });
   expect(await rebuild()).toMatchObject({ errorCode: 'SVC_CTX' });
 });

@@ -21,6 +21,8 @@ const stack = (...names: string[]): NavigatorTable => ({
   routes: Object.fromEntries(names.map((name) => [name, {}])),
 });
 
+const purchase = stack('Products', 'Checkout');
+
 const router = createRouter(
   {
     kind: 'stack',
@@ -39,7 +41,7 @@ const router = createRouter(
           },
         },
       },
-      Purchase: { navigator: stack('Products', 'Checkout') },
+      Purchase: { navigator: { ...purchase, routes: { ...purchase.routes, Login: { standsAlone: true } } } },
       Dialog: {},
     },
   },
@@ -129,6 +131,21 @@ test.each<[string, RouterAction[], string]>([
   [
     'goes to the first screen of a flow, then out of it',
     [atHome, navigate('Checkout'), popToTop()],
+    'Splash > Tabs > Journeys > Home > Purchase > Products',
+  ],
+  [
+    'opens a login without the purchase that it belongs to',
+    [atHome, navigate('Login')],
+    'Splash > Tabs > Journeys > Home > Purchase > Login',
+  ],
+  [
+    'opens a login over the purchase that is under way',
+    [atHome, navigate('Checkout'), navigate('Login')],
+    'Splash > Tabs > Journeys > Home > Purchase > Products > Checkout > Login',
+  ],
+  [
+    'leaves nothing below the first screen of a flow',
+    [atHome, navigate('Login'), navigate('Checkout'), navigate('Products')],
     'Splash > Tabs > Journeys > Home > Purchase > Products',
   ],
   [

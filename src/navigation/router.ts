@@ -17,7 +17,7 @@ export type NavigationState = Navigator & { lastKey: number };
 export type NavigatorTable = {
   kind: 'stack' | 'tabs';
   initialRoute: string;
-  routes: Readonly<Record<string, { navigator?: NavigatorTable; screen?: unknown }>>;
+  routes: Readonly<Record<string, { navigator?: NavigatorTable; screen?: unknown; standsAlone?: true }>>;
 };
 
 /**
@@ -38,17 +38,26 @@ type NewKey = (routeName: string) => string;
 const isNavigator = (route: Route | undefined): route is Navigator => route?.routes !== undefined;
 const activeChild = (navigator: Navigator) => navigator.routes[navigator.index];
 
-/** A flow hands the parameters it is opened with to its first screen. */
-function create(table: NavigatorTable, routeName: string, newKey: NewKey, params?: Params): Route {
+/**
+ * A flow hands the parameters it is opened with to its first screen. That one lies below the screen for which the
+ * flow is opened, unless that stands alone.
+ */
+function create(
+  table: NavigatorTable,
+  routeName: string,
+  newKey: NewKey,
+  { params, opensFor = '' }: { params?: Params; opensFor?: string } = {},
+): Route {
   const route: Route = { key: newKey(routeName), routeName, ...(params && { params }) };
   const inner = table.routes[routeName]?.navigator;
   if (!inner) return route;
   const isStack = inner.kind === 'stack';
-  const names = isStack ? [inner.initialRoute] : Object.keys(inner.routes);
+  const first = inner.routes[opensFor]?.standsAlone ? opensFor : inner.initialRoute;
+  const names = isStack ? [first] : Object.keys(inner.routes);
   return {
     ...route,
-    index: names.indexOf(inner.initialRoute),
-    routes: names.map((name) => create(inner, name, newKey, isStack ? params : undefined)),
+    index: names.indexOf(first),
+    routes: names.map((name) => create(inner, name, newKey, isStack ? { params } : {})),
   };
 }
 
@@ -95,7 +104,8 @@ function open<N extends Navigator>(
     isOwn && isPush && table.kind === 'stack'
       ? -1
       : navigator.routes.findIndex(({ routeName }) => routeName === owner);
-  const found = navigator.routes[position] ?? create(table, owner, newKey, isOwn ? params : undefined);
+  const found =
+    navigator.routes[position] ?? create(table, owner, newKey, isOwn ? { params } : { opensFor: name });
   const ownerTable = table.routes[owner]?.navigator;
   const route =
     !isOwn && ownerTable && isNavigator(found)
@@ -103,7 +113,9 @@ function open<N extends Navigator>(
       : withParams(found, params);
 
   if (position < 0) {
-    return { ...navigator, index: navigator.routes.length, routes: [...navigator.routes, route] };
+    // Nothing lies below a flow's first screen, also when the flow was opened for another one.
+    const below = name === table.initialRoute && !isPush ? [] : navigator.routes;
+    return { ...navigator, index: below.length, routes: [...below, route] };
   }
   return withChild(table.kind === 'stack' ? upTo(navigator, position) : navigator, position, route);
 }
@@ -207,7 +219,7 @@ export function createRouter(table: NavigatorTable, rules: StartRules) {
         );
       case 'Navigation/RESET': {
         const routes = action.actions.map(({ routeName, params }) =>
-          create(table, routeName, newKey, params),
+          create(table, routeName, newKey, { params }),
         );
         return finish({ ...state, index: action.index, routes });
       }

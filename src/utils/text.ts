@@ -13,6 +13,12 @@ export const byText =
   (one: Entry, other: Entry): number =>
     compare(textOf(one), textOf(other));
 
+const plain = (text: string) => normalizeString(text).replace(/\s/g, '').toLowerCase();
+
+/** Whether both name the same, but for capitals, accents and blanks. A text that is left out speaks against nothing. */
+export const agree = (told: string | null | undefined, asked: string | null | undefined): boolean =>
+  !told || !asked || plain(told) === plain(asked);
+
 /** "BRASK-ONDRE" as "Brask-Ondre". */
 export const toCamelCase = <Text extends string | null | undefined>(text: Text) =>
   text?.replace(

@@ -43,7 +43,7 @@ export const tabBar = story({
           role="tablist"
           style={{
             flexDirection: 'row',
-            height: 64,
+            paddingBottom: 8,
             backgroundColor: useTheme().colors.bottom_navigation_ui,
           }}
         >

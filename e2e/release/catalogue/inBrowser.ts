@@ -1,6 +1,7 @@
 import { existsSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
+import { readLink } from '../../../catalogue/link';
 import { setClockToMorning } from '../../planner';
 import { atRest, type Place, screen } from './place';
 
@@ -37,19 +38,18 @@ export async function openInBrowser(page: Page, folder: string) {
     const isThere = existsSync(file) && statSync(file).isFile();
     return route.fulfill({ path: isThere ? file : join(folder, 'index.html') });
   });
-  await page.goto('http://catalogue.example/');
+  const linkTo = (story: string) => `#/${story}?textSize=${screen.fontScale * 100}`;
+  await page.goto(`http://catalogue.example/${linkTo('')}`);
   await page.addStyleTag({ content: plain });
 
   const links = page.locator('nav a');
   await links.first().waitFor({ state: 'attached' });
+  const addresses = await links.evaluateAll((all) => all.map((link) => link.getAttribute('href') ?? ''));
   return {
-    stories: await links.evaluateAll((all) => all.map((link) => link.getAttribute('href')?.slice(2) ?? '')),
+    stories: addresses.map((address) => readLink(address).path),
     open: async (story: string) => {
-      await page.evaluate(
-        (hash) => window.location.assign(hash),
-        `#/${story}?textSize=${screen.fontScale * 100}`,
-      );
-      await page.locator(`nav a[aria-current][href^="#/${story}?"]`).waitFor({ state: 'attached' });
+      await page.evaluate((link) => window.location.assign(link), linkTo(story));
+      await page.getByTestId(story).waitFor();
     },
     look: () => atRest(() => page.evaluate(readPlaces)),
   };

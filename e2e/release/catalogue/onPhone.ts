@@ -17,17 +17,15 @@ export async function openOnPhone(folder: string) {
     insets: { top: 0, bottom: 0 },
   });
   phone.start();
-  const button = () => phone.see('Change Theme');
-  let shown = await button();
+  await phone.see('Change Theme');
 
   return {
     complaints: phone.complaints,
     end: phone.end,
+    layoutFaults: phone.layoutFaults,
     open: async (story: string) => {
       phone.native().openLink(`velmora://catalogue#/${story}`);
-      // Each story has a button of its own.
-      while ((await button()).tag === shown.tag) await new Promise(setImmediate);
-      shown = await button();
+      await phone.seeTestId(story);
     },
     look: () =>
       atRest(() =>

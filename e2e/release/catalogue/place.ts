@@ -10,7 +10,7 @@ export type Place = {
 };
 
 /** A narrow screen with large letters is the hardest to lay out. It is as high as the longest story. */
-export const screen = { width: 320, height: 4000, fontScale: 1.5 };
+export const screen = { width: 320, height: 10_000, fontScale: 1.5 };
 
 /** Two looks in a row that see the same: what moves has come to rest. */
 export async function atRest(look: () => Place[] | Promise<Place[]>): Promise<Place[]> {

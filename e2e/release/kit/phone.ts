@@ -101,7 +101,7 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
   async function rest() {
     for (let before = '', tries = 0; tries < 10; tries++) {
       const now = JSON.stringify(texts());
-      if (now === before) return;
+      if (now === before && native().isAtRest()) return;
       before = now;
       await wait(300);
     }

@@ -47,7 +47,7 @@ const COUNTS = {
   stationsSearch: [11, 11],
   tickets: [133, 133],
   touchTable: [10, 10],
-  travelAlerts: [31, 31],
+  travelAlerts: [32, 32],
   voucher: [128, 112],
   kolvo: [12, 12],
 };

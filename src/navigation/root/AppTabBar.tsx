@@ -50,7 +50,8 @@ function AppTabBarButton(props: TabProps) {
   const TabButton = buttons[routeName];
 
   const openTab = () => {
-    if (routeName === TabRoutes.Journeys) dispatch(resetRoutePlannerLocations());
+    // From another tab it leads back to the search, as it was left.
+    if (focused && routeName === TabRoutes.Journeys) dispatch(resetRoutePlannerLocations());
     dispatch(focused ? popToTop() : navigate(routeName));
   };
 

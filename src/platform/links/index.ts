@@ -6,6 +6,8 @@ import type { Links } from './types';
 export const links: Links = {
   claimScheme: () => {},
   initial: () => Linking.getInitialURL().catch(() => null),
+  // An iPhone never repeats it, and on Android the app's window drops it (config/withNewLinksOnly.js).
+  forgetInitial: () => {},
   onLink: (listener) => {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();

@@ -23,6 +23,8 @@ function wayToOpen(url: string): Way | undefined {
   return protocol === 'mailto:' || protocol === 'tel:' ? 'otherApp' : undefined;
 }
 
+const clearAddress = () => history.replaceState(history.state, '', '/');
+
 export const links: Links = {
   claimScheme: (scheme) => {
     ownScheme = scheme;
@@ -31,6 +33,11 @@ export const links: Links = {
   initial: async () => {
     const { pathname, search } = window.location;
     return pathname === '/' || !ownScheme ? null : ownScheme + pathname.slice(1) + search;
+  },
+  forgetInitial: () => {
+    clearAddress();
+    // The page can have a second entry in the history, which the browser's back uncovers.
+    window.addEventListener('popstate', clearAddress);
   },
   onLink: (listener) => {
     listeners.add(listener);

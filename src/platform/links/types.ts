@@ -3,6 +3,8 @@ export type Links = {
   claimScheme(scheme: string): void;
   /** The link that started the app, if one did. */
   initial(): Promise<string | null>;
+  /** What that link was for is done: no later start is to follow it again. */
+  forgetInitial(): void;
   /** Links that arrive while the app runs. */
   onLink(listener: (url: string) => void): () => void;
   canOpen(url: string): Promise<boolean>;

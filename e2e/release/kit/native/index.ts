@@ -7,6 +7,7 @@ import './expoModules';
 import { isText, textOf, type View } from '../views';
 import { callScript, emit } from './engine';
 import { type as typeInto } from './keyboard';
+import { isAtRest } from './modules/animations';
 import { openLink, pageInBrowser } from './modules/links';
 import { webPageGoesTo, webPageInSight } from './modules/webPage';
 import { allRoots, boxOf, viewsInSight } from './renderer';
@@ -29,6 +30,7 @@ export const phone = {
   boxOf,
   offsetOf,
   nameOf,
+  isAtRest,
   press,
   typeInto,
   openLink,

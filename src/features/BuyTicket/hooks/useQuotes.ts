@@ -8,6 +8,7 @@ import type { RootState } from '@/store/state';
 import { toDateString } from '@/utils/dates/format';
 import { fetchMoreQuotesStart, fetchQuotesStart } from '../state/actions';
 import {
+  getBasket,
   getDate,
   getDepartureLocation,
   getDestinationLocation,
@@ -46,8 +47,13 @@ export function useQuotes({ needsAll }: { needsAll: boolean }) {
 
   const asked = useRef<typeof question>(undefined);
   const ask = useCallback(() => {
-    asked.current = getQuestion(getState());
-    dispatch(fetchQuotesStart({ useSelection: showFetchMore }));
+    const state = getState();
+    asked.current = getQuestion(state);
+    // After a request for all has failed, the basket may hold what the short list would leave out.
+    const useSelection =
+      showFetchMore && !(getFetchingMoreQuotesFailed(state) && getBasket(state).length > 0);
+    setShowFetchMore(useSelection);
+    dispatch(fetchQuotesStart({ useSelection }));
   }, [dispatch, getState, showFetchMore]);
 
   useEffect(() => {

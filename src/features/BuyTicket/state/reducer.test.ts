@@ -1,4 +1,5 @@
 import { idTokenWith } from '@catalogue/examples/idTokens';
+import { order } from '@catalogue/examples/orders';
 import { basketItem, carPark, ticketQuote } from '@catalogue/examples/quotes';
 import { logIn, openTab, pass, type Tab, tokens } from '@catalogue/sessionKit';
 import type { Action } from '@reduxjs/toolkit';
@@ -8,6 +9,13 @@ import {
   loadTravelerCardsSuccess,
   logout,
 } from '@/features/MyOrvel/state/profile/actions';
+import type { Payment } from '@/features/Payments/records';
+import { completePayment } from '@/features/Payments/state/actions';
+import {
+  createOrderSuccess,
+  syncOrderSuccess,
+  syncOrdersSuccess,
+} from '@/features/Purchases/state/purchases/actions';
 import * as actions from './actions';
 import { initialState, ticketingReducer } from './reducer';
 
@@ -31,6 +39,20 @@ test('a new purchase opens loading, with nothing of the one before but the sugge
     selectedKolvoCard: null,
     suggestedParking: [{ name: 'Quelmar' }],
   });
+});
+
+const payment = (status: string) =>
+  completePayment({ payment: { id: '1', status } as Payment, order: order('mine') });
+
+test.each<[string, Action, number]>([
+  ['is being paid', payment('CAPTURE_REQUESTED'), 1],
+  ['is paid', payment('CAPTURED'), 0],
+  ['is known to be ready', syncOrderSuccess({ order: order('mine', { status: 'READY' }) }), 0],
+  ['has been cancelled', syncOrderSuccess({ order: order('mine', { status: 'CANCELED' }) }), 1],
+  ['is not the one that is ready', syncOrdersSuccess({ orders: [order('other', { status: 'READY' })] }), 1],
+])('a basket whose order %s keeps what may be tried again', (_, news, left) => {
+  const ordered = createOrderSuccess({ order: order('mine') });
+  expect(after(actions.initTicketPurchase({}), addTicket, ordered, news).basket).toHaveLength(left);
 });
 
 test('three car parks are suggested, and one that is chosen again keeps its place', () => {

@@ -5,8 +5,14 @@ import {
   loadTravelerCardsSuccess,
   loginSuccess,
 } from '@/features/MyOrvel/state/profile/actions';
+import { isPaymentCompleted } from '@/features/Payments/rules/paymentStatus';
 import { completePayment, continuePayment, leaveOrderOpen } from '@/features/Payments/state/actions';
-import { createOrderSuccess } from '@/features/Purchases/state/purchases/actions';
+import { isOrderReady } from '@/features/Purchases/rules/orderStatus';
+import {
+  createOrderSuccess,
+  syncOrderSuccess,
+  syncOrdersSuccess,
+} from '@/features/Purchases/state/purchases/actions';
 import { updateTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { isRouterAction } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
@@ -138,7 +144,7 @@ export const ticketingReducer = createReducer(initialState, (builder) =>
       }),
     )
     .addCase(actions.cancelPurchase, set({ isPurchaseActive: false, goBackTo: null }))
-    .addCase(actions.completePurchase, set({ isPurchaseActive: false }))
+    .addCase(actions.completePurchase, set({ isPurchaseActive: false, basket: [] }))
     .addCase(actions.redeemVoucherStart, set({ isPurchaseActive: true }))
     .addCase(actions.redeemVoucherEnd, set({ isPurchaseActive: false }))
     .addCase(actions.resetPurchasePreferences, ({ departure, destination, travellerId }) => ({
@@ -234,7 +240,11 @@ export const ticketingReducer = createReducer(initialState, (builder) =>
       // A payment that comes to nothing ends on the checkout, and another order's basket may be paid already.
       if (state.orderId !== payload.orderId) state.basket = [];
     })
-    .addCase(completePayment, set({ isPurchaseActive: false }))
+    // "Try Again" needs the basket, until it is known to be paid.
+    .addCase(completePayment, (state, { payload: { payment } }) => {
+      state.isPurchaseActive = false;
+      if (isPaymentCompleted(payment)) state.basket = [];
+    })
     .addCase(leaveOrderOpen, set({ isLoadingCheckout: false, isPurchaseActive: false }))
 
     .addCase(loginSuccess, (state, { payload: { user } }) => {
@@ -244,6 +254,10 @@ export const ticketingReducer = createReducer(initialState, (builder) =>
     })
     // A refused or cancelled payment has ended the purchase too, but the traveller may try again.
     .addMatcher(opensCheckout, set({ isPurchaseActive: true }))
+    .addMatcher(isAnyOf(syncOrderSuccess, syncOrdersSuccess), (state, { payload }) => {
+      const orders = 'order' in payload ? [payload.order] : payload.orders;
+      if (orders.some((order) => order.id === state.orderId && isOrderReady(order))) state.basket = [];
+    })
     .addMatcher(isAnyOf(restore, catchUp), (state, { payload }) => {
       state.travellerId = readText(readFields(payload?.profile?.user).id) ?? state.travellerId;
     })

@@ -219,6 +219,16 @@ describe('an order without an answer', () => {
     },
   );
 
+  test('that another tab has found and paid meanwhile is not paid again', async () => {
+    const first = tab;
+    setSituations({ change: 'answeredLate' });
+    await order('paid', 5000);
+    tab = await startApp();
+    await order('paid');
+    expectOnce('paid');
+    expect(routeOf(first).routeName).toBe('PurchaseStatus');
+  });
+
   test("is not cancelled when its payment is refused: it may be another device's", async () => {
     setSituations({ change: 'answerLost', payment: 'refused' });
     await order('paid');

@@ -73,10 +73,10 @@ function* openCardFormSaga(product: PaymentProduct) {
 function* failCheckoutSaga(failure: unknown, isWithVouchers: boolean) {
   triggerHaptic(HapticEvents.SALES_CHECKOUT_FAILED);
   yield* put(checkoutFailure(toOrvelError(failure, type)));
-  if (yield* select(isAuthenticated)) {
-    yield* put(navigate(TicketingRoutes.Checkout));
-    yield* put(showToast({ text: translate('checkout.errors.undefined') }));
-  } else yield* put(toLogin(isWithVouchers));
+  // Also below a login: one step back from that must not be the processing screen.
+  yield* put(navigate(TicketingRoutes.Checkout));
+  if (yield* select(isAuthenticated)) yield* put(showToast({ text: translate('checkout.errors.undefined') }));
+  else yield* put(toLogin(isWithVouchers));
 }
 
 /** The screen has no button while it is so, but the card form has its own. */

@@ -25,7 +25,7 @@ import {
   createOrderSuccess,
   syncOrdersInBackground,
 } from '@/features/Purchases/state/purchases/actions';
-import { getOrderByOrderId } from '@/features/Purchases/state/purchases/selectors';
+import { getOrderByOrderId, getPurchasesById } from '@/features/Purchases/state/purchases/selectors';
 import { showVoucherOrderSaga } from '@/features/Trivo/workers/showVoucherOrder';
 import { translate } from '@/i18n/translate';
 import { navigate, reset } from '@/navigation/actions';
@@ -86,6 +86,11 @@ function* pay(order: Order, cardDetails?: CardDetails) {
   // No money moves for an order that the next start would not know of. A browser that keeps nothing pays too.
   if (!(yield* saveIfLasting())) {
     yield* giveUp(order, 'The order could not be saved');
+    return;
+  }
+  // While its answer was late, another tab may have found the order, and paid it: saving has brought that here.
+  if (order.id in (yield* select(getPurchasesById))) {
+    yield* put(leaveOrderOpen({ orderId: order.id }));
     return;
   }
 

@@ -4,13 +4,12 @@ import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigat
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import { PurchasesRoutes } from '@/navigation/routeNames';
-import type { ScreenNavigation, ScreenProps } from '@/navigation/screenNavigation';
+import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useAppSelector } from '@/store/hooks';
 import { ThanksForSignUpContent } from '../components/confirmation/successContents';
 import { ResendConfirmationContainer, ResetPasswordContainer } from '../components/forms/EmailForms';
 import { LoginSignupPanel } from '../components/signup/LoginSignupPanel';
 import { openInbox } from '../effects/openInbox';
-import { useLoginPage } from '../hooks/useLoginPage';
 import { getTempEmail } from '../state/profile/selectors';
 
 /* To log in, sign up or repair an account without leaving the purchase. */
@@ -30,14 +29,8 @@ const AccountPage = (props: AccountPageProps) => (
   </AndroidBackButtonListener>
 );
 
-/** One step back from here, a voucher's login would be under the products of a purchase that nobody began. */
-function useBackToLogin(navigation: ScreenNavigation) {
-  const loginPage = useLoginPage();
-  return () => (loginPage === 'VoucherLogin' ? navigation.navigate(loginPage) : navigation.goBack());
-}
-
 export function AccountLogin({ navigation }: ScreenProps<'AccountLogin'>) {
-  // From there, one step back would be the products of a purchase that nobody began.
+  // One step back can also be the checkout of vouchers that went with the session.
   const leave = () =>
     navigation.getParam('from') === PurchasesRoutes.PurchasesOverView
       ? navigation.navigate(PurchasesRoutes.PurchasesOverView)
@@ -55,7 +48,7 @@ export function AccountLogin({ navigation }: ScreenProps<'AccountLogin'>) {
 
 /** Its title is English, whatever the app's language. */
 export const AccountSignupConfirmation = ({ navigation }: ScreenProps) => (
-  <AccountPage title="Please confirm" onBack={useBackToLogin(navigation)}>
+  <AccountPage title="Please confirm" onBack={() => navigation.goBack()}>
     <ThanksForSignUpContent
       email={useAppSelector(getTempEmail)}
       onOpenInbox={openInbox}
@@ -65,13 +58,13 @@ export const AccountSignupConfirmation = ({ navigation }: ScreenProps) => (
 );
 
 export const ResendConfirmation = ({ navigation }: ScreenProps) => (
-  <AccountPage title={translate('myorvel.account.accountLogin')} onBack={useBackToLogin(navigation)}>
+  <AccountPage title={translate('myorvel.account.accountLogin')} onBack={() => navigation.goBack()}>
     <ResendConfirmationContainer />
   </AccountPage>
 );
 
 export const ResetPassword = ({ navigation }: ScreenProps) => (
-  <AccountPage title={translate('myorvel.account.accountLogin')} onBack={useBackToLogin(navigation)}>
+  <AccountPage title={translate('myorvel.account.accountLogin')} onBack={() => navigation.goBack()}>
     <ResetPasswordContainer />
   </AccountPage>
 );

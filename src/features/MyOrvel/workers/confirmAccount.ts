@@ -4,6 +4,7 @@ import { alert } from '@/designSystem/overlays/alert';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { translate } from '@/i18n/translate';
+import { links } from '@/platform/links';
 import { showToast } from '@/store/app/actions';
 import { inTime } from '@/store/inTime';
 import { profileApi, readOutcome } from '../api/profileApi';
@@ -17,6 +18,7 @@ export function* confirmAccountSaga({ payload: { id, onAnswer } }: ReturnType<ty
   try {
     const confirm = () => profileApi.confirmEmail({ id }).then(readOutcome);
     const { success } = yield* inTime(confirm, { type, timeoutMs: getProfileAPITimeout() });
+    links.forgetInitial();
     if (success) return onAnswer({ confirmed: true });
     const message = translate('myorvel.errors.confirm');
     yield* put(showToast({ text: message }));

@@ -18,8 +18,14 @@ export const tell = (notice: Notice, { button = translate('global.buttons.ok'), 
     { cancelable },
   );
 
-export const tellOffline = () =>
-  AlertPromise(translate('global.errors.connectionUnavailable'), undefined, [], { cancelable: true });
+/** Nobody could be asked. */
+export const tellUnanswered = (isOffline: boolean) =>
+  AlertPromise(
+    translate(`global.errors.${isOffline ? 'connectionUnavailable' : 'undefined'}`),
+    undefined,
+    [],
+    { cancelable: true },
+  );
 
 /** On the payment's own screens, and in a list of purchases. */
 const cancellingChoices = {

@@ -9,7 +9,8 @@ import {
   cancelOrderSuccess,
 } from '@/features/Purchases/state/purchases/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
-import { tell, tellOffline } from '../effects/alerts';
+import { getNetworkState } from '@/store/app/selectors';
+import { tell, tellUnanswered } from '../effects/alerts';
 import type { Payment } from '../records';
 import { isChargedAtOnce } from '../rules/paymentProducts';
 import { isPaymentCancellable } from '../rules/paymentStatus';
@@ -43,7 +44,7 @@ function* isSurelyUnpaid(payment: Payment | null) {
 function* cancelIfUnpaid({ paymentId, orderId }: Request) {
   const payment = yield* syncPaymentSaga(syncPayment({ id: paymentId }));
   const order = yield* askOrder(orderId);
-  if (!order) return 'unanswered';
+  if (!order || (!payment && isOrderPending(order))) return 'unanswered';
   if (!(yield* isSurelyUnpaid(payment))) return 'kept';
   if (isOrderCanceled(order)) return 'cancelled';
   if (!isOrderPending(order)) return 'kept';
@@ -72,6 +73,7 @@ export function* cancelPaymentSaga({ payload }: ReturnType<typeof cancelPayment>
     // What is not cancelled may still be paid: no way leads from it to a second payment.
     if (outcome === 'cancelled') yield* moveOnTo(TicketingRoutes.Checkout);
     else yield* put(leaveOrderOpen({ orderId }));
-  } else if (outcome === 'unanswered') void tellOffline();
-  else void tell(notices[outcome]);
+  } else if (outcome === 'unanswered') {
+    void tellUnanswered((yield* select(getNetworkState))?.isConnected === false);
+  } else void tell(notices[outcome]);
 }

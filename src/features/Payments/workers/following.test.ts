@@ -22,7 +22,7 @@ import { setOrders } from '@/features/Purchases/state/purchases/actions';
 import { getCurrentOrder, getOrders } from '@/features/Purchases/state/purchases/selectors';
 import { back, handleDeeplink, navigate, reset } from '@/navigation/actions';
 import { links } from '@/platform/links';
-import { setAppState } from '@/store/app/actions';
+import { setAppState, setNetworkState } from '@/store/app/actions';
 import { answer } from '../../../../sandbox/answer';
 import { allPayments, endPayment, type Payment } from '../../../../sandbox/payments/ledger';
 import { testCards } from '../../../../sandbox/payments/testCards';
@@ -271,12 +271,8 @@ describe('cancelling', () => {
     ['REDIRECTED', { change: 'answerLost' }, 'Order Cancelled', 1],
     ['REDIRECTED', { orderCancellation: 'tooLate' }, 'Failed to cancel order', 1],
     ['CAPTURED', {}, 'Failed to cancel order', 0],
-    [
-      'REDIRECTED',
-      { services: { sales: 'unreachable', payments: 'unreachable' } },
-      'No internet connection',
-      0,
-    ],
+    ['REDIRECTED', { services: { sales: 'unreachable' } }, 'Unexpected problem. Try again later.', 0],
+    ['REDIRECTED', { services: { payments: 'unreachable' } }, 'Unexpected problem. Try again later.', 0],
   ])(
     'from the purchases, %s in the situation %j ends in an alert alone',
     async (status, now, title, times) => {
@@ -288,6 +284,13 @@ describe('cancelling', () => {
       expect([route(), cancellations()]).toEqual(['PurchasesOverview', [times]]);
     },
   );
+
+  test('from the purchases, a cancellation without a connection says so', async () => {
+    setSituations({ services: { sales: 'unreachable', payments: 'unreachable' } });
+    tab.dispatch(setNetworkState({ isConnected: false, isInternetReachable: false, type: 'none' }));
+    await send(tab, actions.cancelPayment({ ...ids(), cancelledOnReceivable: true }));
+    await answerAlert('No internet connection', 'Ok');
+  });
 });
 
 describe('a bank app', () => {

@@ -9,6 +9,7 @@ import {
   typedCard,
 } from '@catalogue/paymentKit';
 import { pass, type Tab } from '@catalogue/sessionKit';
+import { runningWork } from '@/designSystem/overlays/loading/runningWork';
 import { checkout } from '@/features/BuyTicket/state/actions';
 import { getVerdict } from '@/features/Purchases/rules/verdict';
 import {
@@ -112,6 +113,14 @@ describe.each(['REDIRECTED', 'PENDING_PAYMENT', 'CREATED', 'PENDING_COMPLETION']
   },
 );
 
+test('an order that begins as "SUCCESS" is paid on its page like any other', async () => {
+  await pay(products.redirect, { newOrder: 'success' });
+  expect(screen()).toBe('PaymentWebView');
+  endPayment(latest(), 'CAPTURED');
+  await returnFromPage(40_000);
+  expect(seen()).toEqual([thanks, ready, 'paid']);
+});
+
 test.each([
   ['to the page of a payment that waits', products.redirect, 'PaymentWebView', 'unpaid'],
   ['to the status of a card that has no page', products.card, inProgress, 'paid'],
@@ -125,6 +134,20 @@ test.each([
     1000,
   );
   expect(seen()).toEqual([shown, pending, isPaid]);
+});
+
+test('"Continue payment" of one that was made elsewhere covers the screen until its status is there', async () => {
+  await pay(products.redirect);
+  tab.dispatch(reset([{ routeName: 'App' }]));
+  endPayment(latest(), 'CAPTURED');
+  await send(
+    tab,
+    actions.continuePayment({ paymentId: latest().id, orderId: allOrders()[0]?.id ?? '' }),
+    4000,
+  );
+  expect([screen(), runningWork.get().count]).toEqual(['Home', 1]);
+  await pass(4000);
+  expect([...seen(), runningWork.get().count]).toEqual([thanks, ready, 'paid', 0]);
 });
 
 describe('a provider that tells of a payment seconds late', () => {

@@ -1,33 +1,22 @@
-import type { CreateOrderInput } from '@/features/BuyTicket/rules/order';
-import { needsPayment } from '@/features/BuyTicket/rules/order';
-import { normalizeString } from '@/utils/text';
-import type { Order, OrderItem, StationReference, UnansweredOrder } from '../records';
+import { type CreateOrderInput, needsPayment } from '@/features/BuyTicket/rules/order';
+import { agree } from '@/utils/text';
+import type { Order, OrderItem, UnansweredOrder } from '../records';
 import { isOrderPending, isOrderReady } from './orderStatus';
 
 /* An order whose answer was lost is known by what was ordered, and by the time. */
 
 type ItemInput = CreateOrderInput['items'][number];
 
-/** What the service leaves out, or was not told, speaks against nothing. */
-const agree = (told: string | undefined, asked: string | undefined) => !told || !asked || told === asked;
-
-const nameOf = ({ firstname, lastname }: { firstname?: string | null; lastname?: string | null }) =>
-  normalizeString(`${firstname ?? ''}${lastname ?? ''}`)
-    .replace(/\s/g, '')
-    .toLowerCase();
-
-/** As it was entered: a ticket may name other ends, those of its zone for instance. */
-const isAt = (entered: StationReference | undefined, named: StationReference | undefined, id?: string) =>
-  agree((entered ?? named)?.id, id);
-
-const isItemOf = (input: ItemInput, item: OrderItem) =>
-  item.product.id === input.productId &&
-  nameOf(item.traveler ?? {}) === nameOf(input) &&
+/** The stations as they were entered: a ticket may name other ends, those of its zone for instance. */
+const isItemOf = (input: ItemInput, { product, traveler, ...item }: OrderItem) =>
+  product.id === input.productId &&
+  agree(traveler?.firstname, input.firstname) &&
+  agree(traveler?.lastname, input.lastname) &&
   agree(item.travelClass, input.travelClass) &&
   agree(item.travelDate, input.travelDate) &&
   agree(item.returnDate, input.returnDate) &&
-  isAt(item.inputDeparture, item.departure, input.departureId) &&
-  isAt(item.inputDestination, item.destination, input.destinationId);
+  agree((item.inputDeparture ?? item.departure)?.id, input.departureId) &&
+  agree((item.inputDestination ?? item.destination)?.id, input.destinationId);
 
 /** Each item of one has its own in the other. */
 function areItemsOf(inputs: readonly ItemInput[], items: readonly OrderItem[]) {

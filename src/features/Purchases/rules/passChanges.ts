@@ -1,6 +1,6 @@
 import type { Instant } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
-import { normalizeString } from '@/utils/text';
+import { agree } from '@/utils/text';
 import type { Activation, PassChange, Receivable, Ride } from '../records';
 import { getFirstDay } from './cell/days';
 import { orderOf } from './orderStatus';
@@ -27,13 +27,8 @@ const rideOf = (ticket: Receivable): Ride => ({
   to: ticket.inputDestination?.id,
 });
 
-const plain = (text: string) => normalizeString(text).replace(/\s/g, '').toLowerCase();
-
 const isSameRide = (one: Ride, other: Ride) =>
-  (['day', 'firstname', 'lastname', 'from', 'to'] as const).every((name) => {
-    const [told, asked] = [one[name], other[name]];
-    return !told || !asked || plain(told) === plain(asked);
-  });
+  (['day', 'firstname', 'lastname', 'from', 'to'] as const).every((name) => agree(one[name], other[name]));
 
 /** Whether one of the rides, or the very cancellation, is asked for again. */
 export const isRepeated = (change: Wish, next: Wish): boolean =>

@@ -16,8 +16,10 @@ export const showCurrentLocationError = (
   Boolean(error) &&
   (isCurrentLocation(place) || field === LocationClass.DEPARTURE || field === LocationClass.DESTINATION);
 
+type Known = Pick<Location, 'extId' | 'id' | 'name'>;
+
 /** Whether the two agree in their code, their id or their name. What is missing agrees with nothing. */
-export const isLocationEqual = (one: Location, other: Location): boolean =>
+export const isLocationEqual = (one: Known, other: Known): boolean =>
   (['extId', 'id', 'name'] as const).some((field) => Boolean(one[field]) && one[field] === other[field]);
 
 /** Only the traveller's own position comes without a name. */

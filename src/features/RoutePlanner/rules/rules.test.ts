@@ -30,6 +30,12 @@ describe('the same trip', () => {
         ctxRecon: `${second}${end}${day}`,
       },
     );
+  const firstBy = (type: 'WALK' | 'METRO', time: string) => {
+    const ends = [call('A', time), call('B', '08:30')] as const;
+    const first =
+      type === 'WALK' ? ownWay(type, ...ends) : leg('', ...ends, { type, transport: { catCode: '8' } });
+    return tripOf([first, leg('3212', call('B', '08:40'), call('C', '09:00'))], { ctxRecon: type + time });
+  };
   const walk = () => tripOf([ownWay('WALK', call('A', '08:00'), call('C', '09:00'))], { ctxRecon: null });
 
   test.each([
@@ -38,6 +44,20 @@ describe('the same trip', () => {
     ['only the first of its trains', via('2'), direct(), false],
     ['another destination', via('2'), via('2', 'D'), false],
     ['another day', via('2'), via('2', 'C', '2031-04-10'), false],
+    [
+      'another day under the same context',
+      via('2'),
+      { ...via('2', 'C', '2031-04-10'), ctxRecon: '2Cundefined' },
+      false,
+    ],
+    [
+      'the same train after a ride instead of a walk',
+      firstBy('WALK', '08:02'),
+      firstBy('METRO', '08:09'),
+      false,
+    ],
+    ['a walk that begins at another time', firstBy('WALK', '08:02'), firstBy('WALK', '08:03'), true],
+    ['a metro at another time', firstBy('METRO', '08:09'), firstBy('METRO', '08:19'), false],
     ['no trains and no context', walk(), walk(), false],
   ])('%s', (_, one, other, isSame) => expect(isSameTrip(one, other)).toBe(isSame));
 

@@ -37,16 +37,18 @@ const sayPositionNotFound = () =>
   });
 
 function* findPosition() {
-  if ((yield* select(getLocationStatus)) !== 'granted') return null;
-  const [outcome] = yield* all([
-    take(isAnyOf(setCurrentLocation, getCurrentLocationFailure)),
-    put(getCurrentLocation()),
-  ]);
-  if (setCurrentLocation.match(outcome)) return outcome.payload;
-  // A refresh in a tunnel must not cost the trips on the screen, nor where they start.
+  const isAllowed = (yield* select(getLocationStatus)) === 'granted';
+  if (isAllowed) {
+    const [outcome] = yield* all([
+      take(isAnyOf(setCurrentLocation, getCurrentLocationFailure)),
+      put(getCurrentLocation()),
+    ]);
+    if (setCurrentLocation.match(outcome)) return outcome.payload;
+  }
+  // A refresh in a tunnel, or once the permission has run out, must not cost the trips on the screen, nor their start.
   if ((yield* select(getTripsCount)) > 0)
     throw new OrvelError(type, { category: ErrorCategories.UNKNOWN, messageKey: noPositionText });
-  yield* call(sayPositionNotFound);
+  if (isAllowed) yield* call(sayPositionNotFound);
   return null;
 }
 

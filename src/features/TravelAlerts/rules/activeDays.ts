@@ -57,7 +57,7 @@ export function parseNextActiveDayWithTrip(
   return found ? (found[0] as Day) : null;
 }
 
-/** One whose trip is not known yet, or only from another timetable than today's, gets the benefit of the doubt. */
+/** What repeats ends only by the traveller's own hand. So does, for now, one whose trip is not known or of an old timetable. */
 export const filterActiveSubscriptions = (
   subscriptions: readonly TravelAlertSubscription[],
   trips: Readonly<Record<string, Trip>>,
@@ -68,6 +68,8 @@ export const filterActiveSubscriptions = (
     const isKnown = trip?.serviceDays.some((period) => marksFrom(period, window.now) !== '');
     return (
       hasPlannedDay(subscription.weekPlanning) &&
-      (!isKnown || parseNextActiveDayWithTrip(subscription, trip, window) !== null)
+      (subscription.isRecurrent ||
+        !isKnown ||
+        parseNextActiveDayWithTrip(subscription, trip, window) !== null)
     );
   });

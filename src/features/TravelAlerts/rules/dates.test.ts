@@ -63,7 +63,14 @@ describe('the next active date', () => {
       '2031-05-07',
     ],
     [
-      'the earliest of the periods that hold today',
+      'the first day of the next timetable',
+      running(period('1'.repeat(30), '2031-06-15')),
+      wednesdays,
+      windowAt('07:00'),
+      '2031-06-18',
+    ],
+    [
+      'the earliest of the periods that are not over',
       running(
         period('0'.repeat(14).concat('1'), '2031-04-09'),
         period('1'.repeat(9), '2031-04-08'),
@@ -81,7 +88,7 @@ describe('the next active date', () => {
     ['a trip', undefined, wednesdays],
     ['a planned day', dailyTrip, plannedOn()],
     ['a planned day on which it runs', running(period('0111111', '2031-04-09')), wednesdays],
-    ['a period that holds today', running(period('1'.repeat(30), '2031-04-10')), wednesdays],
+    ['a period that is not over', running(period('1'.repeat(30), '2031-03-01')), wednesdays],
     ['a period that can be read', running({ ...period(), planningPeriodBegin: '' }), wednesdays],
   ])('is none without %s', (_, trip, planning) => {
     expect(getNextActiveDate(trip, planning, windowAt('07:00'))).toBeNull();

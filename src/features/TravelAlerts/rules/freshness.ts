@@ -11,7 +11,6 @@ import { unique } from '@/utils/list';
 import type { TravelAlertSubscription } from '../records';
 import { getNextActiveDate } from './activeDays';
 import { getPollingWindow, getRealtimeWindow, isRealtimeTrip } from './realtime';
-import { isTripServiceDay } from './serviceDays';
 import { getNextPlannedDate } from './weekPlanning';
 
 /** A subscription, with its trip as far as that has been fetched. */
@@ -25,9 +24,14 @@ export const getTargetDay = ({ subscription, trip }: Favourite, now: Instant): s
       now,
   );
 
-/** As a train of the next timetable does: that the planner does not know it on that day says nothing against it. */
-export const runsOnlyLater = (trip: Trip | undefined, day: string): boolean =>
-  Boolean(trip && readDate(trip.startTime).isAfter(day, 'day') && !isTripServiceDay(trip, day));
+/** The planned day that follows. What does not repeat has only those of the coming week. */
+export function getDayAfter(day: string, favourite: Favourite, now: Instant): string | undefined {
+  const next = getTargetDay(favourite, readDate(day).add(1, 'day').valueOf());
+  return favourite.subscription.isRecurrent || daysFrom(readDate(now), readDate(next)) < 7 ? next : undefined;
+}
+
+export const holdsTripOf = (day: string, { trip }: Favourite): boolean =>
+  trip !== undefined && readDate(trip.startTime).isSame(day, 'day');
 
 function isPollDue({ trip, fetchedAt }: Favourite, now: Instant): boolean {
   if (!isTravelAlertsPollingEnabled() || !isRealtimeTrip(trip, getPollingWindow(now))) return false;
@@ -40,7 +44,7 @@ function isPollDue({ trip, fetchedAt }: Favourite, now: Instant): boolean {
 /** Those with the trip of another day, then those with none, then those whose live times have grown old. */
 export function getFavouritesToSync(favourites: readonly Favourite[], now: Instant): Favourite[] {
   const isOnWrongDay = (favourite: Favourite) =>
-    favourite.trip && !readDate(favourite.trip.startTime).isSame(getTargetDay(favourite, now), 'day');
+    favourite.trip && !holdsTripOf(getTargetDay(favourite, now), favourite);
   return [
     ...favourites.filter(isOnWrongDay),
     ...favourites.filter(({ trip }) => !trip),

@@ -36,6 +36,7 @@ test('favourites stand under their next day by departure, and neighbours with th
     ['Today', 'B: first,second', 'C: between', 'B: last'],
     ['Tomorrow', 'B: over for today'],
     ['Monday', 'B: monday'],
+    ['Date not known', 'Brackwater: without a trip', 'B: without a day'],
   ]);
 });
 
@@ -51,7 +52,7 @@ test.each([
   (permission, isEnabled, warns, status) => {
     const listed = subscriptionTo(dailyTrip, { id: 'listed', isEnabled });
     const subscriptions = { listed, unlisted: subscriptionTo(dailyTrip, { id: 'unlisted' }) };
-    const sections = buildTravelAlertListData(subscriptions, { listed: dailyTrip }, wednesdayMorning);
+    const sections = buildTravelAlertListData({ listed }, { listed: dailyTrip }, wednesdayMorning);
     expect(showPushNotificationsAlert(sections, subscriptions, permission)).toBe(warns);
     expect(getTravelAlertSubscriptionStatus(permission, listed)).toBe(status);
   },

@@ -1,10 +1,14 @@
 import type { Trip } from '@/features/RoutePlanner/records';
+import { hasSameEnds } from '@/features/RoutePlanner/rules/sameTrip';
 import { getTranslationForDate } from '@/i18n/dayNames';
+import { translate } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
 import type { TravelAlertListGroup, TravelAlertListSection, TravelAlertSubscription } from '../records';
 import { getNextActiveDate } from './activeDays';
-import { hasSameEnds } from './matching';
 import type { RealtimeWindow } from './realtime';
+
+/** Behind all others: the trip is not known yet, or has no day to come. */
+const noDay = Number.POSITIVE_INFINITY;
 
 /** Each favourite under its next day, by departure. Neighbours with the same two ends share a header. */
 export function buildTravelAlertListData(
@@ -13,10 +17,12 @@ export function buildTravelAlertListData(
   window: RealtimeWindow,
 ): TravelAlertListSection[] {
   const favourites = Object.values(subscriptions)
-    .flatMap(({ id, weekPlanning, trip: { metadata } }) => {
-      const day = getNextActiveDate(trips[id], weekPlanning, window);
-      return day === null ? [] : [{ id, day, startTime: trips[id]?.startTime ?? 0, ends: metadata }];
-    })
+    .map(({ id, weekPlanning, trip: { metadata } }) => ({
+      id,
+      day: getNextActiveDate(trips[id], weekPlanning, window) ?? noDay,
+      startTime: trips[id]?.startTime ?? 0,
+      ends: metadata,
+    }))
     .sort((one, other) => one.day - other.day || one.startTime - other.startTime);
 
   const days = new Map<Instant, TravelAlertListGroup[]>();
@@ -27,5 +33,8 @@ export function buildTravelAlertListData(
     else groups.push({ header: ends, items: [{ subscriptionId: id }] });
     days.set(day, groups);
   }
-  return [...days].map(([day, data]) => ({ title: getTranslationForDate(day, false, window.now), data }));
+  return [...days].map(([day, data]) => ({
+    title: day === noDay ? translate('travelAlerts.noDate') : getTranslationForDate(day, false, window.now),
+    data,
+  }));
 }

@@ -1,26 +1,22 @@
-import type { Location, Trip } from '@/features/RoutePlanner/records';
-import { getDepartureAndDestinationFromTrip } from '@/features/RoutePlanner/rules/legs';
-import { getTrainNumbers } from '@/features/RoutePlanner/rules/sameTrip';
+import type { Trip } from '@/features/RoutePlanner/records';
+import { getTrainNumbers, isSameConnection } from '@/features/RoutePlanner/rules/sameTrip';
 import type { TravelAlertSubscription } from '../records';
 
-type End = Pick<Location, 'extId' | 'name'>;
-type Ends = { departure: End; destination: End };
+type Trips = Readonly<Record<string, Trip>>;
 
-/** An address has no code, and is known by its name. */
-const isSameEnd = (one: End, other: End) => (one.extId || one.name) === (other.extId || other.name);
+/** Whether a subscription follows this very trip, on whatever day. It knows only trains and ends: its stored trip tells. */
+export const followsTrip = (
+  { trip: { id } }: TravelAlertSubscription,
+  stored: Trip | undefined,
+  trip: Trip,
+): boolean => id === trip.ctxRecon || (stored !== undefined && isSameConnection(stored, trip));
 
-export const hasSameEnds = (one: Ends, other: Ends): boolean =>
-  isSameEnd(one.departure, other.departure) && isSameEnd(one.destination, other.destination);
-
-/** Whether it is this very trip that is followed, on whatever day: the same trains and the same two ends. */
-export function followsTrip({ trip: { trains, metadata } }: TravelAlertSubscription, trip: Trip): boolean {
-  const numbers = getTrainNumbers(trip.journeys);
-  return (
-    numbers.length > 0 &&
-    numbers.join() === trains.map(({ trainNumber }) => trainNumber).join() &&
-    hasSameEnds(metadata, getDepartureAndDestinationFromTrip(trip))
-  );
-}
+export const findOwnSubscription = (
+  subscriptions: readonly TravelAlertSubscription[],
+  trips: Trips,
+  trip: Trip,
+): TravelAlertSubscription | undefined =>
+  subscriptions.find((subscription) => followsTrip(subscription, trips[subscription.id], trip));
 
 /** The subscriptions that hold every train of the trip, and maybe more. */
 export function findSubscriptionsForTrip(
@@ -35,10 +31,9 @@ export function findSubscriptionsForTrip(
 }
 
 /** The trip's own subscription, or else the first that holds its trains. */
-export function findSubscriptionForTrip(
+export const findSubscriptionForTrip = (
   subscriptions: readonly TravelAlertSubscription[],
+  trips: Trips,
   trip: Trip,
-): TravelAlertSubscription | undefined {
-  const found = findSubscriptionsForTrip(subscriptions, trip);
-  return found.find((subscription) => followsTrip(subscription, trip)) ?? found[0];
-}
+): TravelAlertSubscription | undefined =>
+  findOwnSubscription(subscriptions, trips, trip) ?? findSubscriptionsForTrip(subscriptions, trip)[0];

@@ -1,6 +1,6 @@
 import type { Trip } from '@/features/RoutePlanner/records';
 import { parseDayFromDate, weekdays } from '@/i18n/dayNames';
-import type { Instant } from '@/utils/dates/date';
+import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
 import type { WeekPlanning } from '../records';
 import { planningOf } from './weekPlanning';
 
@@ -15,6 +15,10 @@ export function isWeekPlanningValid(weekPlanning: WeekPlanning, isRecurrent: boo
   const first = isRecurrent ? 0 : weekdays.indexOf(parseDayFromDate(now));
   return weekdays.slice(first).some((day) => weekPlanning[day]);
 }
+
+/** What does not repeat ends with the week, and would be saved for the same weekday of this one. */
+export const leavesAfterSunday = ({ startTime }: Trip, now: Instant): boolean =>
+  daysFrom(readDate(now), readDate(startTime)) >= weekdays.length - weekdays.indexOf(parseDayFromDate(now));
 
 export const getFinalEndTime = ({ endTime }: Trip): Instant | null => endTime;
 

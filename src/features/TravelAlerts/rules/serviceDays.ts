@@ -4,16 +4,28 @@ import { type DateInput, daysFrom, readDate } from '@/utils/dates/date';
 import type { WeekPlanning } from '../records';
 import { planningOf, weekdayAfter } from './weekPlanning';
 
-/** A period's marks from the date on, so that the nth stands for n days later. None when the date lies outside it. */
-export function marksFrom(period: ServiceDays, date: DateInput): string {
+/** A period's marks from the date on, so that the nth stands for n days later. None when the period is over. */
+export function marksFrom({ planningPeriodBegin, planningPeriodEnd, sDaysB }: ServiceDays, date: DateInput) {
   const day = readDate(date);
-  const position = daysFrom(readDate(period.planningPeriodBegin), day);
-  const isWithin = position >= 0 && daysFrom(day, readDate(period.planningPeriodEnd)) >= 0;
-  return isWithin ? period.sDaysB.slice(position) : '';
+  const daysUntil = daysFrom(day, readDate(planningPeriodBegin));
+  const isToCome = daysFrom(day, readDate(planningPeriodEnd)) >= 0;
+  if (Number.isNaN(daysUntil) || !isToCome) return '';
+  return daysUntil > 0 ? '0'.repeat(daysUntil) + sDaysB : sDaysB.slice(-daysUntil);
 }
 
 export const isTripServiceDay = (trip: Trip | null | undefined, date: DateInput): boolean =>
   Boolean(trip?.serviceDays.some((period) => marksFrom(period, date).startsWith('1')));
+
+/** A favourite's trip for its next day. On the planned days before that it is over or refused, whatever its marks say. */
+export const runningFrom = (trip: Trip, day: string, planning: WeekPlanning): Trip => ({
+  ...trip,
+  serviceDays: trip.serviceDays.map((period) => {
+    const firstDay = parseDayFromDate(period.planningPeriodBegin);
+    const daysBefore = daysFrom(readDate(period.planningPeriodBegin), readDate(day));
+    const isOut = (days: number) => days < daysBefore && planning[weekdayAfter(firstDay, days)];
+    return { ...period, sDaysB: [...period.sDaysB].map((mark, days) => (isOut(days) ? '0' : mark)).join('') };
+  }),
+});
 
 function weekdaysToCome({ planningPeriodBegin, sDaysB }: ServiceDays, date?: DateInput) {
   const begin = readDate(planningPeriodBegin);

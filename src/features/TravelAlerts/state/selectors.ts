@@ -4,7 +4,7 @@ import { getTrip as getOpenTrip } from '@/features/RoutePlanner/state/trips/sele
 import { TravelAlertsRoutes } from '@/navigation/routeNames';
 import type { RootState } from '@/store/state';
 import { isTripDisrupted } from '../rules/disruption';
-import { findSubscriptionForTrip } from '../rules/matching';
+import { findOwnSubscription, findSubscriptionForTrip } from '../rules/matching';
 
 export const getTravelAlertReducer = (state: RootState) => state.travelAlerts;
 export const getSubscriptionsById = (state: RootState) => state.travelAlerts.subscriptions;
@@ -29,10 +29,20 @@ export const getSubscriptions = createSelector(getSubscriptionsById, (byId) => O
 export const getAlertIds = createSelector(getSubscriptionsById, (byId) => Object.keys(byId));
 export const getTrips = createSelector(getTripsBySubscriptionId, (byId) => Object.values(byId));
 
-/** Remembered for each trip, so that a row looks again only when the subscriptions have changed. */
+const asTrip = (_: RootState, trip: Trip) => trip;
+
+/* Remembered for each trip, so that a row looks again only when the favourites have changed. */
+
+/** The favourite that lights the trip's star. It may be that of another trip by the same trains. */
 export const getSubscriptionIdForTrip = createSelector(
-  [getSubscriptions, (_: RootState, trip: Trip) => trip],
-  (subscriptions, trip) => findSubscriptionForTrip(subscriptions, trip)?.id,
+  [getSubscriptions, getTripsBySubscriptionId, asTrip],
+  (subscriptions, trips, trip) => findSubscriptionForTrip(subscriptions, trips, trip)?.id,
+);
+
+/** The favourite that is this very trip. */
+export const getOwnSubscriptionId = createSelector(
+  [getSubscriptions, getTripsBySubscriptionId, asTrip],
+  (subscriptions, trips, trip) => findOwnSubscription(subscriptions, trips, trip)?.id,
 );
 
 /** How many followed trips that are under way have something to tell. Not remembered: legs arrive meanwhile. */

@@ -16,7 +16,9 @@ function* updateSavedTrips(found: readonly Trip[]) {
   const held = yield* select(getTripsBySubscriptionId);
   const news = (yield* select(getSubscriptions)).flatMap((subscription) => {
     const { id } = subscription;
-    const trip = found.findLast((one) => followsTrip(subscription, one) && isNewsFor(held[id], one));
+    const trip = found.findLast(
+      (one) => followsTrip(subscription, held[id], one) && isNewsFor(held[id], one),
+    );
     return trip ? [[id, trip] as const] : [];
   });
   if (news.length > 0) yield* storeTrips(Object.fromEntries(news));
@@ -37,5 +39,5 @@ export function* checkSavedTripsToUpdate({ payload: { trips } }: PayloadAction<T
 export function* checkSavedTripToUpdate({ payload: { trip } }: PayloadAction<{ trip: Trip }>) {
   yield* updateSavedTrips([trip]);
   const open = yield* select(getTrip);
-  if (open && isSameTrip(trip, open) && isNewsFor(open, trip)) yield* put(setTravelAlertTrip({ trip }));
+  if (isSameTrip(trip, open)) yield* put(setTravelAlertTrip({ trip }));
 }

@@ -9,8 +9,15 @@ import { getAppState } from '@/store/app/selectors';
 import type { RootState } from '@/store/state';
 import { without } from '@/utils/list';
 import { isSame } from '@/utils/value';
-import { type Favourite, getFavouritesToSync, getTargetDay, runsOnlyLater } from '../rules/freshness';
+import {
+  type Favourite,
+  getDayAfter,
+  getFavouritesToSync,
+  getTargetDay,
+  holdsTripOf,
+} from '../rules/freshness';
 import { getRealtimeWindow, isRealtimeTrip } from '../rules/realtime';
+import { runningFrom } from '../rules/serviceDays';
 import {
   deleteTripAlert,
   fetchTravelAlertTrip,
@@ -44,36 +51,58 @@ function* report(failure: unknown) {
   yield* put(syncTripsForTravelAlertsFailure(error));
 }
 
-/** Stores the favourite's trip of that day, or else of the planner's choice. Answers why, if it can't. */
-function* fetchTripOfDay({ subscription: { id, trip } }: Favourite, date?: string) {
+type Question = { ctxRecon: string; date?: string; runsFrom?: string };
+
+/** Stores what the planner answers as the favourite's trip. Answers why, if it can't. */
+function* fetchFavouriteTrip({ subscription }: Favourite, { runsFrom, ...question }: Question) {
   try {
     const fresh = yield* askPlanner(type, (language, user) =>
-      routePlannerApi.trips.recon({ ctxRecon: trip.id, date, language }, user),
+      routePlannerApi.trips.recon({ ...question, language }, user),
     );
-    yield* storeTrips({ [id]: fresh });
+    const trip = runsFrom ? runningFrom(fresh, runsFrom, subscription.weekPlanning) : fresh;
+    yield* storeTrips({ [subscription.id]: trip });
     return undefined;
   } catch (failure) {
     return toOrvelError(failure, type);
   }
 }
 
+/** A refusal speaks of its day alone: a strike, works. So the next day is asked for, and at last none at all. */
+function* fetchNextTrip(favourite: Favourite, day: string) {
+  const ctxRecon = favourite.subscription.trip.id;
+  const next = getDayAfter(day, favourite, Date.now());
+  const questions: Question[] = [
+    { ctxRecon, date: day, runsFrom: day },
+    ...(next ? [{ ctxRecon, date: next, runsFrom: next }] : []),
+    // The first context may name a day long past.
+    {
+      ctxRecon: favourite.trip?.ctxRecon ?? ctxRecon,
+      runsFrom: next && getDayAfter(next, favourite, Date.now()),
+    },
+  ];
+  for (const question of questions) {
+    const error = yield* fetchFavouriteTrip(favourite, question);
+    if (!error || !isRefusedByPlanner(error)) return { error };
+    if (holdsTripOf(day, favourite)) return {};
+  }
+  return { isRefused: true };
+}
+
 /** Brings a favourite's trip up to date. Answers whether the planner says that the trip no longer exists. */
 function* refresh(asked: Favourite): Generator<unknown, boolean> {
   const day = getTargetDay(asked, Date.now());
-  let error = yield* fetchTripOfDay(asked, day);
-  // Only a trip says on which days it runs: a train of the weekdays is refused on a holiday as well.
-  if (error && isRefusedByPlanner(error) && !asked.trip) error = yield* fetchTripOfDay(asked);
+  const { error, isRefused = false } = yield* fetchNextTrip(asked, day);
   const held = yield* select(getFavourite, asked.subscription.id);
   if (!held) return false;
 
   // Only these two ask again. A delay can move the target to and fro for as long as one keeps asking.
   const hasOtherWeekdays = !isSame(asked.subscription.weekPlanning, held.subscription.weekPlanning);
   const isFirstTrip = !asked.trip && held.trip;
-  if ((hasOtherWeekdays || isFirstTrip) && getTargetDay(held, Date.now()) !== day)
+  if ((hasOtherWeekdays || isFirstTrip) && !holdsTripOf(getTargetDay(held, Date.now()), held))
     return yield* refresh(held);
 
-  if (error && !isRefusedByPlanner(error)) throw error;
-  return error !== undefined && !runsOnlyLater(held.trip, day);
+  if (error) throw error;
+  return isRefused;
 }
 
 function* syncFavourite(favourite: Favourite, beingFetched: Set<string>) {

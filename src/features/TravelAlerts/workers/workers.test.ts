@@ -8,7 +8,7 @@ import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { getTrainNumbers } from '@/features/RoutePlanner/rules/sameTrip';
 import { fetchTripSuccess, fetchTripsSuccess } from '@/features/RoutePlanner/state/trips/actions';
-import type { Weekday } from '@/i18n/dayNames';
+import { type Weekday, weekdays } from '@/i18n/dayNames';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { logError } from '@/services/crashReporting';
@@ -401,16 +401,39 @@ describe('the sync', () => {
     expect(toasts()).toEqual([]);
   });
 
-  test("keeps a train of the next timetable, though today's refuses it", async () => {
+  test.each([
+    ['of the trip that it holds', '08:03', [wednesday], 'Today', wednesday],
+    ['on the next day', '12:00', [thursday], 'Friday', friday],
+    ['on the next two days', '12:00', [thursday, friday], 'Monday', '2031-04-14'],
+  ])('keeps a favourite that is refused %s', async (_, time, refusedOn, title, day) => {
+    const trip = await findTrip();
+    const id = await star(trip, ...weekdays.slice(0, 5));
+    situations.trains[trainOf(trip)] = { refusedOn };
+    jest.setSystemTime(at(time));
+    await comeBack();
+    expect([listed(), await onService()]).toMatchObject([[[title, id]], [{}]]);
+    await comeBack();
+    expect([listed(), dayHeld(id)]).toEqual([[[title, id]], day]);
+
+    start(restore(saved()), setAppState('active'));
+    await wait();
+    expect([listed(), dayHeld(id)]).toEqual([[[title, id]], day]);
+  });
+
+  test('keeps a one-off whose only day is refused', async () => {
+    const trip = await findTrip();
+    situations.trains[trainOf(trip)] = { refusedOn: [thursday] };
+    const params = { weekPlanning: plannedOn('thursday'), isRecurrent: false, isEnabled: true };
+    await put(actions.createFavoriteTrip({ trip, params }));
+    await comeBack();
+    expect([await onService(), listed()]).toMatchObject([[{}], [['Tomorrow', expect.any(String)]]]);
+  });
+
+  test('asks for a train of the next timetable on its first day', async () => {
     const trip = await findTrip('08:00', { day: friday });
     const id = await star({ ...trip, serviceDays: [period('1'.repeat(7), friday)] }, 'wednesday', 'friday');
-    setSituations({ reconstruction: 'refused' });
     await comeBack();
-    expect([asked('recon').length, asked('DELETE')]).toEqual([1, []]);
-
-    jest.setSystemTime(at('05:00', friday));
-    await comeBack();
-    expect(listed()).toEqual([['Today', id]]);
+    expect([asked('recon'), listed()]).toEqual([[], [['Friday', id]]]);
   });
 
   test('stores and stamps each trip by itself and under its own favourite, though they share a train', async () => {

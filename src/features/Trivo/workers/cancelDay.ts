@@ -7,8 +7,9 @@ import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { setPurchaseStatusMessage } from '@/features/Payments/state/actions';
 import type { Order, Receivable } from '@/features/Purchases/records';
-import { setOrders } from '@/features/Purchases/state/purchases/actions';
-import { getOrderByOrderId, getOrders } from '@/features/Purchases/state/purchases/selectors';
+import { withPassTickets } from '@/features/Purchases/rules/watching';
+import { setOrders, setReceivables } from '@/features/Purchases/state/purchases/actions';
+import { getOrderByOrderId, getOrders, getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import * as actions from '@/features/Purchases/state/purchases/voucherActions';
 import { needsLogin } from '@/features/Purchases/workers/askSales';
 import { changePass, getTextIfUnanswered } from '@/features/Purchases/workers/changePass';
@@ -19,8 +20,18 @@ const type = ErrorTypes.SALES_CANCEL_ORDER_ERROR;
 
 type Answer = { order: Order; receivables: Receivable[] };
 
-function* store({ order, receivables }: Answer): SagaGenerator<void> {
+const withDayCancelled = (pass: Receivable, dayId: string): Receivable => ({
+  ...pass,
+  passTickets: pass.passTickets.map((day) => (day.id === dayId ? { ...day, status: 'CANCELED' } : day)),
+});
+
+function* store({ order, receivables }: Answer, dayId: string): SagaGenerator<void> {
   yield* mergeReceivablesSaga({ receivables });
+  // A day that is new is listed late, and this answer may be silent on it, too.
+  if (!receivables.flatMap(withPassTickets).some(({ id }) => id === dayId)) {
+    const passes = (yield* select(getReceivables)).map((pass) => withDayCancelled(pass, dayId));
+    yield* put(setReceivables({ receivables: passes }));
+  }
   // The answer is silent on the items.
   const { items } = (yield* select(getOrderByOrderId, order.id)) ?? order;
   yield* put(setOrders({ orders: [...(yield* select(getOrders)), { ...order, items }] }));
@@ -43,7 +54,7 @@ export function* cancelDayTripSaga({ payload }: ReturnType<typeof actions.cancel
       changePass({
         type,
         wish: { receivableId: usageRightId, orderId: usageAgrementId, rides: [] },
-        store,
+        store: (answer: Answer) => store(answer, usageRightId),
         ask: (_, { language, jwt }) =>
           salesApi.orders.cancelDayTrip(usageRightId, usageAgrementId, language, jwt),
       }),

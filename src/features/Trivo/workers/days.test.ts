@@ -152,6 +152,13 @@ test.each([
     'CANCELED',
     [],
   ],
+  [
+    'done, though no list knows the day yet',
+    async () => ({ success: true as const, data: { order: order('A'), receivables: [subscription()] } }),
+    subscription(),
+    'CANCELED',
+    [],
+  ],
   ['refused', refused, subscription(day()), 'READY', ['Sorry an error occurred during cancellation.']],
   ['unanswered', never, subscription(day()), 'READY', [tookTooLong]],
   ['done, its answer lost', never, cancelled, 'CANCELED', []],

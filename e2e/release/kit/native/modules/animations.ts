@@ -10,7 +10,10 @@ const frameMs = 1000 / 60;
 
 const values = new Map<number, number>();
 const listenedTo = new Set<number>();
-const running = new Map<number, (isFinished: boolean) => void>();
+const running = new Map<number, { isEndless: boolean; end: (isFinished: boolean) => void }>();
+
+/** A sign that turns for ever does not count. */
+export const isAtRest = () => [...running.values()].every(({ isEndless }) => isEndless);
 
 function setValue(tag: number, value: number) {
   values.set(tag, value);
@@ -30,21 +33,17 @@ const module = {
     const from = values.get(tag) ?? 0;
     const to = config.toValue ?? from;
     const { frames } = config;
-    const timer =
-      // One that goes on for ever.
-      config.iterations === -1
-        ? undefined
-        : host.setTimeout(() => running.get(id)?.(true), frames ? frames.length * frameMs : springMs);
-
-    running.set(id, (finished) => {
-      running.delete(id);
-      if (timer !== undefined) host.clearTimeout(timer);
+    const isEndless = config.iterations === -1;
+    const end = (finished: boolean) => {
+      if (!running.delete(id)) return;
       const progress = frames?.at(-1) ?? 1;
       if (finished) setValue(tag, from + (to - from) * progress);
       run(done, { finished, value: values.get(tag) ?? to });
-    });
+    };
+    running.set(id, { isEndless, end });
+    if (!isEndless) host.setTimeout(() => end(true), frames ? frames.length * frameMs : springMs);
   },
-  stopAnimation: (id: number) => running.get(id)?.(false),
+  stopAnimation: (id: number) => running.get(id)?.end(false),
 };
 
 export const animations = { NativeAnimatedModule: module, NativeAnimatedTurboModule: module };

@@ -11,6 +11,7 @@ import type { BasketItem } from '../../records';
 import * as icons from '../../rules/ticketIcon';
 import {
   addToOtherProductBasketSuccess,
+  fetchMoreQuotesFailure,
   fetchQuotesFailure,
   fetchQuotesSuccess,
   fetchStalloQuotes,
@@ -136,4 +137,19 @@ test('without the tab of other products, a start there is one on the tickets', (
 test('a basket that is there already, as after a refused payment, gets all products: the short list may lack its own', () => {
   const { requests } = open(route, {}, [basketItem(ticketQuote('089'))]);
   expect(requests()).toMatchObject([{ payload: { useSelection: false } }]);
+});
+
+test.each([
+  [
+    'with a basket, to all products: the short list may lack its own',
+    [basketItem(ticketQuote('089'))],
+    false,
+  ],
+  ['without one, to the short list', [], true],
+])('another day leads, after a request for all products has failed, %s', (_, basket, useSelection) => {
+  const { answer, requests } = open(route);
+  answer(setBasket(basket));
+  answer(fetchMoreQuotesFailure({ error: new OrvelError(ErrorTypes.SALES_CHECKOUT_ERROR, {}) }));
+  answer(setTicketPreferences({ date: new Date(2031, 3, 12).getTime() }));
+  expect(requests().at(-1)).toMatchObject({ payload: { useSelection } });
 });

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button, fonts, H15, spacing, useTheme } from '@/designSystem';
 import type { LanguageCode } from '@/i18n/languages';
 import { translate } from '@/i18n/translate';
@@ -122,7 +123,9 @@ export function Signup({ onGoToSignUp, isLoading, appLanguage, children }: Signu
         disabled={isLoading || !fields.privacyPolicy}
         onPress={form.onSignUp}
       />
-      <PolicyNote onPress={form.openPrivacy} />
+      <SafeAreaView edges={['bottom']}>
+        <PolicyNote onPress={form.openPrivacy} />
+      </SafeAreaView>
       <YoungerUserConfirm
         visible={form.isVisibleYoungerModal}
         onRequestClose={form.closeModal}

@@ -6,7 +6,7 @@ import { SubscriptionDays } from '@/features/TravelAlerts/components/Subscriptio
 import { TravelAlertButton } from '@/features/TravelAlerts/components/TravelAlertButton';
 import type { TravelAlertSubscription } from '@/features/TravelAlerts/records';
 import { getSubscriptionDaysText } from '@/features/TravelAlerts/rules/subscriptions';
-import { getSubscriptionIdForTrip } from '@/features/TravelAlerts/state/selectors';
+import { getOwnSubscriptionId } from '@/features/TravelAlerts/state/selectors';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
@@ -120,7 +120,7 @@ function Card({
 function Row(props: ThemedProps) {
   const { ref, trip, index, swipeable = true, onBegan, onBuy, onDeleteAlert, theme } = props;
   const hasScreenReader = useAppSelector(isScreenReaderEnabled);
-  const alertId = useAppSelector((state) => hasFavourites() && getSubscriptionIdForTrip(state, trip));
+  const alertId = useAppSelector((state) => hasFavourites() && getOwnSubscriptionId(state, trip));
 
   const buy = {
     text: translate('routeplanner.buyTicket'),

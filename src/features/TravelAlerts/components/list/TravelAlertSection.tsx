@@ -12,6 +12,7 @@ import {
 } from '../../state/selectors';
 import { TravelAlertSectionHeader } from './TravelAlertSectionHeader';
 import { type FavouriteActions, TravelAlertTripItem } from './TravelAlertTripItem';
+import { TripUnknownItem } from './TripUnknownItem';
 
 /** The favourites between two places. What depends on the hour is worked out here: the items are memoised. */
 export function TravelAlertSection({
@@ -30,7 +31,17 @@ export function TravelAlertSection({
       <TravelAlertSectionHeader {...header} />
       {items.map(({ subscriptionId: id }, position) => {
         const [subscription, trip] = [subscriptions[id], trips[id]];
-        if (!subscription || !trip) return null;
+        if (!subscription) return null;
+        const isLoading = loading.includes(id);
+        if (!trip)
+          return (
+            <TripUnknownItem
+              key={id}
+              subscription={subscription}
+              isLoading={isLoading}
+              onDelete={actions.onDelete}
+            />
+          );
         return (
           <TravelAlertTripItem
             key={id}
@@ -40,7 +51,7 @@ export function TravelAlertSection({
             isRealtime={underWay.includes(id)}
             isDisrupted={isTripDisrupted(trip, true, now)}
             showRealtimeInfo={isRealtimeInfoDue(subscription, trip, now)}
-            isLoading={loading.includes(id)}
+            isLoading={isLoading}
             isLast={position === items.length - 1}
             onBegan={closeOtherRow}
           />

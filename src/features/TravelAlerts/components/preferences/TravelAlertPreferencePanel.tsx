@@ -19,7 +19,12 @@ import { translate } from '@/i18n/translate';
 import type { KnownStatus } from '@/store/app/actions';
 import type { AlertPreferences, TravelAlertSubscription } from '../../records';
 import { getTravelAlertSubscriptionStatus } from '../../rules/notifications';
-import { isWeekPlanningValid, shouldTravelAlertSubscriptionBeBlocked } from '../../rules/preferences';
+import {
+  isWeekPlanningValid,
+  leavesAfterSunday,
+  shouldTravelAlertSubscriptionBeBlocked,
+} from '../../rules/preferences';
+import { askToRemove } from '../askToRemove';
 import { NotificationStatusBanner } from './NotificationStatusBanner';
 import { usePreferencesForm } from './usePreferencesForm';
 import { WeekdayPicker } from './WeekdayPicker';
@@ -50,17 +55,6 @@ const createStyles = ({ colors }: Theme) =>
     submit: { marginTop: spacing['spacing-05'], marginBottom: 0, marginHorizontal: spacing['spacing-05'] },
   });
 
-const askToRemove = (to: string | undefined, onPress: () => void) =>
-  alert(
-    translate('travelAlerts.deleteTripTo', { to }),
-    undefined,
-    [
-      { text: translate('touchTable.modalCancel'), style: 'cancel' },
-      { text: translate('touchTable.modalRemove'), style: 'destructive', onPress },
-    ],
-    { cancelable: true },
-  );
-
 function Panel(props: Props & Themed<typeof createStyles>) {
   const { trip, subscription, notificationPermission, styles } = props;
   const isGranted = notificationPermission === 'granted';
@@ -68,6 +62,9 @@ function Panel(props: Props & Themed<typeof createStyles>) {
   const { weekPlanning, isRecurrent, isEnabled } = preferences;
   const to =
     subscription?.trip.metadata.destination.name || getDepartureAndDestinationDetails(trip)?.destination.name;
+  const now = Date.now();
+  const isTooFarAhead = !subscription && !isRecurrent && leavesAfterSunday(trip, now);
+  const canSubmit = isWeekPlanningValid(weekPlanning, isRecurrent, now) && !isTooFarAhead;
   const description = translate('settings.pushNotificationsDescription');
 
   const switchNotifications = (isOn: boolean) => {
@@ -102,7 +99,7 @@ function Panel(props: Props & Themed<typeof createStyles>) {
         <Button
           type="primary"
           text={translate('global.buttons.submit')}
-          disabled={!isWeekPlanningValid(weekPlanning, isRecurrent, Date.now())}
+          disabled={!canSubmit}
           onPress={submit}
           style={styles.submit}
         />
