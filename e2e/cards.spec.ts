@@ -115,6 +115,7 @@ test('a new card is saved, pays again and is deleted, and nothing of it is store
   await expect(page.getByText('You currently have no saved payment methods.')).toBeVisible();
   await expect(heading(page, 'Saved payment methods')).toBeFocused();
   await expect.poll(() => readDeciphered(page, 'storage')).toContain('"savedPaymentMethods":{}');
+  expect(await readDeciphered(page, 'storage')).not.toMatch(/X1113/);
   await button(page, 'Back').click();
   await pay(page);
   await expect(heading(page, 'New payment methods')).toBeVisible();

@@ -98,9 +98,9 @@ test('an order without its time is followed from when it was sent', async () => 
   jest.useRealTimers();
 });
 
-test('a day that names its product by id alone is kept, and counts as pending', async () => {
+test('a day that tells little is kept as long as it has an id, and counts as pending', async () => {
   const day = { id: 'day', productId: 'TRIVO', passTickets: null };
-  answerWith({ data: { activateusageAgrement: [day, { id: 'nothing' }] } });
+  answerWith({ data: { activateusageAgrement: [day, { productId: 'TRIVO' }] } });
   expect(
     await receivables.activateUsage({ jwt, id: 'pass', travelDate: '2031-04-09', language: 'en' }),
   ).toMatchObject({
