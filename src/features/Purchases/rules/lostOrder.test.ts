@@ -1,5 +1,6 @@
 import { buyer, order, orderedAt, orderItem } from '@catalogue/examples/orders';
 import { basketItem, euros, ticketQuote } from '@catalogue/examples/quotes';
+import type { Quote } from '@/features/BuyTicket/records';
 import { createOrderInputReducer } from '@/features/BuyTicket/rules/order';
 import type { User } from '@/features/MyOrvel/records';
 import type { Order } from '../records';
@@ -13,9 +14,9 @@ const quote = ticketQuote(item.product.id, 1700, {
 });
 const press = { orderedAt, knownIds: ['known'] };
 
-const inputFor = (cents: number, amount = 1) =>
+const inputFor = (cents: number, changes?: Partial<Quote>) =>
   createOrderInputReducer(
-    Array.from({ length: amount }, () => basketItem(quote, { firstname: 'Ada', lastname: 'Verlo' })),
+    [basketItem({ ...quote, ...changes }, { firstname: 'Ada', lastname: 'Verlo' })],
     buyer as User,
     cents,
   );
@@ -47,6 +48,15 @@ test.each<[string, Partial<Order>, string | undefined]>([
   ['with more in it', { items: [item, item] }, undefined],
 ])('an order %s', (_, changes, found) => {
   expect(find(changes)).toBe(found);
+});
+
+test.each([
+  ['FIRST', undefined],
+  ['CLASS_UPGRADE', 'A'],
+  ['NONE', 'A'],
+] as const)('an order in second class, of what was offered as %s', (travelClass, found) => {
+  const made = order('A', { items: [{ ...item, travelClass: 'SECOND' }] });
+  expect(findLostOrder([made], inputFor(1700, { travelClass }), press)?.id).toBe(found);
 });
 
 test('of several that are to be paid, none can be told to be this one; a free one is as good as another', () => {

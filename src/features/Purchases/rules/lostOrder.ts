@@ -1,3 +1,4 @@
+import type { TravelClass } from '@/features/BuyTicket/records';
 import { type CreateOrderInput, needsPayment } from '@/features/BuyTicket/rules/order';
 import { agree } from '@/utils/text';
 import type { Order, OrderItem, UnansweredOrder } from '../records';
@@ -7,12 +8,16 @@ import { isOrderPending, isOrderReady } from './orderStatus';
 
 type ItemInput = CreateOrderInput['items'][number];
 
+/** An order calls each item first or second class, be it an upgrade or a day in a car park. */
+const isInClassOf = ({ travelClass }: ItemInput, told?: TravelClass) =>
+  travelClass === 'CLASS_UPGRADE' || travelClass === 'NONE' || agree(told, travelClass);
+
 /** The stations as they were entered: a ticket may name other ends, those of its zone for instance. */
 const isItemOf = (input: ItemInput, { product, traveler, ...item }: OrderItem) =>
   product.id === input.productId &&
   agree(traveler?.firstname, input.firstname) &&
   agree(traveler?.lastname, input.lastname) &&
-  agree(item.travelClass, input.travelClass) &&
+  isInClassOf(input, item.travelClass) &&
   agree(item.travelDate, input.travelDate) &&
   agree(item.returnDate, input.returnDate) &&
   agree((item.inputDeparture ?? item.departure)?.id, input.departureId) &&
