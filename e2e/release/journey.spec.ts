@@ -80,6 +80,12 @@ for (const system of ['android', 'ios'] as const) {
         await press(/^Purchases/);
         await see('Bike ticket');
       });
+      await step('ticket without the secrets', async () => {
+        phone.damageSecrets(/root/);
+        phone.start();
+        await press(/^Purchases/);
+        await see('Bike ticket');
+      });
       await step('trips by a link', async () => {
         phone.start('velmora://query?departure=Naskerra&destination=Zevrany&time=09:00');
         await see('09:28');

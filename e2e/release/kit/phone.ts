@@ -47,7 +47,9 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
   const layOut = await layoutEngine({ window, insets }, (family = '') => fonts.get(family) ?? usualFont);
   const signatures = readSignatures(system);
   const script = readScript(folder, system, sandboxAddress);
-  const { permissions } = readJson('app.json').expo.android;
+  const { android, scheme, plugins } = readJson('app.json').expo;
+  const [, otherApps] = plugins.find(([name]: string) => name === './config/withOtherApps');
+  const schemes = ['http', 'https', 'tel', 'mailto', android.package, ...scheme, ...otherApps.schemes];
   const nitroVersion = createRequire(__filename)('react-native-nitro-modules/package.json').version;
 
   const complaints = new Set<string>();
@@ -74,7 +76,8 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
       nitroVersion,
       complain: (text) => complaints.add(text),
       isOnline: () => isOnline,
-      isDeclared: (permission) => permissions.includes(permission),
+      isDeclared: (permission) => android.permissions.includes(permission),
+      mayAskFor: (name) => schemes.includes(name),
       layOut,
       loadFont: (family, hash) => fonts.set(family, readFont(join(folder, 'assets', hash))),
     });
@@ -150,6 +153,10 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
     /** What the script finds in its world, by name. */
     globals: () => world?.globals ?? {},
     window,
+    /** What the keychain holds of these names can't be deciphered from now on. */
+    damageSecrets: (names: RegExp) => {
+      for (const name of Object.keys(disk.keychain)) if (names.test(name)) disk.keychain[name] = null;
+    },
     setOnline: (now: boolean) => {
       isOnline = now;
     },

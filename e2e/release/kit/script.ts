@@ -14,11 +14,11 @@ export function findScript(folder: string, system: System): string {
   return join(place, name);
 }
 
-export const readScript = (folder: string, system: System, sandboxAddress: string) =>
-  new Script(
-    readFileSync(findScript(folder, system), 'utf8').replaceAll(bundledSandboxAddress, sandboxAddress),
-    { filename: `${system}.js` },
-  );
+export function readScript(folder: string, system: System, sandboxAddress: string): Script {
+  const text = readFileSync(findScript(folder, system), 'utf8');
+  if (!text.includes(bundledSandboxAddress)) throw new Error('Bundle with APP_SETTINGS=config/test.env.');
+  return new Script(text.replaceAll(bundledSandboxAddress, sandboxAddress), { filename: `${system}.js` });
+}
 
 let nativeSide: Script | undefined;
 

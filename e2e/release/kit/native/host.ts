@@ -7,7 +7,8 @@ export type Window = { width: number; height: number; scale: number; fontScale: 
 
 /** What outlasts the app's process. */
 export type Disk = {
-  keychain: Record<string, string>;
+  /** Null is an entry that can't be deciphered any more. */
+  keychain: Record<string, string | null>;
   savedState: Record<string, { key?: string; entries: Record<string, unknown> }>;
   cachedFiles: Set<string>;
   /** Permissions that the traveller has given. */
@@ -31,6 +32,8 @@ export type OfPhone = {
   complain: (text: string) => void;
   isOnline: () => boolean;
   isDeclared: (permission: string) => boolean;
+  /** Whether app.json lets the app ask for others that open such links. */
+  mayAskFor: (scheme: string) => boolean;
   layOut: (roots: View[][]) => Boxes;
   loadFont: (family: string, file: string) => void;
 };

@@ -54,7 +54,11 @@ export function drawScreen({ roots, boxOf, offsetOf, window, fonts }: Screen): s
     const { lines } = boxOf(view);
     const isCut = lines && lines.needed > lines.shown;
     const text: Rules = {
-      'font-size': '14px',
+      // The text's own letters: lines of others would lie at another height, and make its lines taller.
+      'font-size': length(
+        Number(view.props.fontSize ?? 14) * scaleOf(view.props as object, window.fontScale),
+      ),
+      'font-family': family(view.props.fontFamily),
       'line-height': length(lines?.height),
       'text-align': view.props.textAlign as string | undefined,
       'white-space': lines?.needed === 1 ? 'pre' : 'pre-wrap',

@@ -6,7 +6,12 @@ type Options = { keychainService?: string };
 const nameOf = (key: string, { keychainService = '' }: Options) => `${keychainService}/${key}`;
 const { keychain: entries } = host.disk;
 
-const get = (key: string, options: Options) => entries[nameOf(key, options)] ?? null;
+function get(key: string, options: Options) {
+  const entry = entries[nameOf(key, options)];
+  // At each reading, until it is written anew or removed.
+  if (entry === null) throw new Error(`Could not decrypt the value for key '${key}'`);
+  return entry ?? null;
+}
 const set = (text: string, key: string, options: Options) => {
   entries[nameOf(key, options)] = text;
 };

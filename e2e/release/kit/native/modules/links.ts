@@ -21,7 +21,12 @@ export function openLink(url: string) {
 
 const linking = {
   getInitialURL: () => later(host.launchingLink ?? null),
-  canOpenURL: () => later(true),
+  canOpenURL: async (url: string) => {
+    const mayAsk = host.mayAskFor(url.slice(0, url.indexOf(':')).toLowerCase());
+    await later();
+    if (!mayAsk && !isAndroid) throw new Error(`Unable to open URL: ${url}. Its scheme is not listed.`);
+    return mayAsk;
+  },
   openURL: () => {
     setAppState('background');
     return later(true);
