@@ -128,12 +128,20 @@ test.describe('with notifications allowed', () => {
     await expect(page.getByText('You have no favourites yet')).toBeVisible();
   });
 
-  test('a trip after Sunday is starred for every week, or not at all', async ({ page }) => {
+  test('a trip after Sunday is starred for every week, or not before Monday', async ({ page }) => {
     await planTrip(page, 'Quelmar', 'Zevrany', { date: '18-04-2031' });
     await button(page, 'Add to favourites').first().click();
     await expect(page.getByRole('checkbox', { name: 'Friday' })).toBeChecked();
     await expect(button(page, 'Submit')).toBeDisabled();
-    await submitPreferences(page, { repeats: true });
+    const repeats = page.getByRole('switch', { name: 'Repeat every week' });
+    await repeats.click();
+    await expect(button(page, 'Submit')).toBeEnabled();
+    await repeats.click();
+    await expect(button(page, 'Submit')).toBeDisabled();
+
+    // By Monday morning the panel is still open.
+    await page.clock.fastForward(5 * 24 * 3_600_000);
+    await submitPreferences(page);
     await openFavourites(page);
     await expect(heading(page, 'Friday')).toBeVisible();
   });

@@ -56,6 +56,7 @@ test.each<[string, Tickets, Tickets, Tickets]>([
   ['tells what has become of a ticket', 'A B~', 'A/ B', 'A/ B'],
   ['can be older than a ticket that is ready', 'A P(1)', 'A~ P(1~)', 'A P(1)'],
   ['can be older than a cancelled ride', 'P(1/)', 'P(1)', 'P(1/)'],
+  ['can name a cancelled ticket without its status', 'A/', 'A~', 'A/'],
   ['can name a ticket without its product', 'A P(1)', 'A- P-(1-)', 'A P(1)'],
   ['has to name the product of what is new', 'A P(1)', 'A B- P(1 2-)', 'A P(1)'],
   ['can leave out the rides of a pass', 'P(1 2)', 'P()', 'P(1 2)'],

@@ -31,10 +31,10 @@ const filledFrom = <Fields extends object>(known: Fields | undefined, told: Fiel
     Object.entries(told).map(([name, value]) => [name, value ?? known?.[name as keyof Fields]]),
   ) as Fields;
 
-/** The answers differ in their fields, and any field can fail. Nothing that is ready becomes pending again. */
+/** The answers differ in their fields, and any field can fail. Nothing that is settled becomes pending again. */
 function later(told: Receivable, known: Receivable | undefined, staysOnPass: ReceivableFilter): Receivable {
   const product = told.product && filledFrom(known?.product, told.product);
-  const status = known?.status === 'READY' && isReceivablePending(told) ? known.status : told.status;
+  const status = known && isReceivablePending(told) ? known.status : told.status;
   const passTickets = ticketsOnPass(told.passTickets, known?.passTickets ?? [], staysOnPass);
   return filledFrom(known, { ...told, product, status, passTickets });
 }

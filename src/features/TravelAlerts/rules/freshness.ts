@@ -30,6 +30,17 @@ export function getDayAfter(day: string, favourite: Favourite, now: Instant): st
   return favourite.subscription.isRecurrent || daysFrom(readDate(now), readDate(next)) < 7 ? next : undefined;
 }
 
+/** The planned days from the first on until its weekday comes again: a strike can last for most of a week. */
+export function getDaysToAskFor(first: string, favourite: Favourite, now: Instant): string[] {
+  const days = [first];
+  let next = getDayAfter(first, favourite, now);
+  while (next && daysFrom(readDate(first), readDate(next)) <= 7) {
+    days.push(next);
+    next = getDayAfter(next, favourite, now);
+  }
+  return days;
+}
+
 export const holdsTripOf = (day: string, { trip }: Favourite): boolean =>
   trip !== undefined && readDate(trip.startTime).isSame(day, 'day');
 

@@ -12,6 +12,7 @@ import { isSame } from '@/utils/value';
 import {
   type Favourite,
   getDayAfter,
+  getDaysToAskFor,
   getFavouritesToSync,
   getTargetDay,
   holdsTripOf,
@@ -67,17 +68,16 @@ function* fetchFavouriteTrip({ subscription }: Favourite, { runsFrom, ...questio
   }
 }
 
-/** A refusal speaks of its day alone: a strike, works. So the next day is asked for, and at last none at all. */
+/** A refusal speaks of its day alone: a strike, works. So the next days are asked for, and at last none at all. */
 function* fetchNextTrip(favourite: Favourite, day: string) {
   const ctxRecon = favourite.subscription.trip.id;
-  const next = getDayAfter(day, favourite, Date.now());
+  const days = getDaysToAskFor(day, favourite, Date.now());
   const questions: Question[] = [
-    { ctxRecon, date: day, runsFrom: day },
-    ...(next ? [{ ctxRecon, date: next, runsFrom: next }] : []),
+    ...days.map((date) => ({ ctxRecon, date, runsFrom: date })),
     // The first context may name a day long past.
     {
       ctxRecon: favourite.trip?.ctxRecon ?? ctxRecon,
-      runsFrom: next && getDayAfter(next, favourite, Date.now()),
+      runsFrom: getDayAfter(days.at(-1) ?? day, favourite, Date.now()),
     },
   ];
   for (const question of questions) {

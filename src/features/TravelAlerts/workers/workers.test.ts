@@ -405,6 +405,13 @@ describe('the sync', () => {
     ['of the trip that it holds', '08:03', [wednesday], 'Today', wednesday],
     ['on the next day', '12:00', [thursday], 'Friday', friday],
     ['on the next two days', '12:00', [thursday, friday], 'Monday', '2031-04-14'],
+    [
+      'for three days, of which it holds the first',
+      '12:00',
+      [wednesday, thursday, friday],
+      'Monday',
+      '2031-04-14',
+    ],
   ])('keeps a favourite that is refused %s', async (_, time, refusedOn, title, day) => {
     const trip = await findTrip();
     const id = await star(trip, ...weekdays.slice(0, 5));

@@ -16,6 +16,7 @@ import { BottomPanel } from '@/designSystem/panels/BottomPanel';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { getDepartureAndDestinationDetails } from '@/features/RoutePlanner/rules/legs';
 import { translate } from '@/i18n/translate';
+import { useTime } from '@/services/clock';
 import type { KnownStatus } from '@/store/app/actions';
 import type { AlertPreferences, TravelAlertSubscription } from '../../records';
 import { getTravelAlertSubscriptionStatus } from '../../rules/notifications';
@@ -62,7 +63,7 @@ function Panel(props: Props & Themed<typeof createStyles>) {
   const { weekPlanning, isRecurrent, isEnabled } = preferences;
   const to =
     subscription?.trip.metadata.destination.name || getDepartureAndDestinationDetails(trip)?.destination.name;
-  const now = Date.now();
+  const now = useTime('day');
   const isTooFarAhead = !subscription && !isRecurrent && leavesAfterSunday(trip, now);
   const canSubmit = isWeekPlanningValid(weekPlanning, isRecurrent, now) && !isTooFarAhead;
   const description = translate('settings.pushNotificationsDescription');
