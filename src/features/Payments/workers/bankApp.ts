@@ -88,7 +88,7 @@ function* endWithOrder() {
   return true;
 }
 
-const isLeftToTraveller = (state: RootState) =>
+const isHandedOver = (state: RootState) =>
   isPaymentPageOpen(state) || isPaymentRedirectionVisible(state) || shouldSyncPendingPaymentOnAppState(state);
 
 const PAUSE_MS = 30_000;
@@ -97,7 +97,7 @@ const PAUSE_MS = 30_000;
 export function* closeWithOrderSaga(occasion: Action) {
   if (!setAppState.match(occasion)) yield* delay(PAUSE_MS);
   else if (occasion.payload !== 'active') return;
-  while ((yield* select(isLeftToTraveller)) && !(yield* endWithOrder())) yield* delay(PAUSE_MS);
+  while ((yield* select(isHandedOver)) && !(yield* endWithOrder())) yield* delay(PAUSE_MS);
 }
 
 export function* openPaymentAppAgainSaga() {

@@ -67,7 +67,7 @@ export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }:
   const quote = isComplete && !isPricing ? storedQuote : null;
   const failure = useAppSelector(getError);
   // The service answers without a price when the offer does not hold on that day: it would do so again.
-  const isUnanswered = failure !== null && failure.category !== ErrorCategories.NO_DATA_RETURN;
+  const isWorthAsking = failure !== null && failure.category !== ErrorCategories.NO_DATA_RETURN;
 
   return {
     offer,
@@ -79,7 +79,7 @@ export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }:
     isComplete,
     isPricing: isComplete && isPricing,
     price: quote?.price,
-    askAgain: isComplete && !isPricing && !quote && isUnanswered ? askForPrice : undefined,
+    askAgain: isComplete && !isPricing && !quote && isWorthAsking ? askForPrice : undefined,
     addToBasket: () => {
       if (!quote) return;
       const item = createTrivoVoucherBasketItem(
