@@ -2,6 +2,7 @@ import { type Journey, JourneyType, type Location, type Transport } from '@/feat
 import { getLocationName } from '@/features/RoutePlanner/rules/places';
 import { getTrack } from '@/features/RoutePlanner/rules/punctuality';
 import { joinSentences, say, sayDelay } from '@/features/RoutePlanner/rules/spoken/words';
+import { decimalText } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
 import { getDiffInMinutes } from '@/utils/dates/difference';
 import { getTime } from '@/utils/dates/format';
@@ -23,7 +24,7 @@ export function getOwnWayText({ type, departure, destination, distance }: Journe
   const minutes = getDiffInMinutes(destination.time, departure.time);
   if (!minutes) return undefined;
   const metres = distance ?? 0;
-  const values = { minutes, metres, kmetres: Math.round(metres / 100) / 10 };
+  const values = { minutes, metres, kmetres: decimalText(Math.round(metres / 100) / 10) };
   switch (type) {
     case JourneyType.WALK:
       return translate(metres ? 'journey.walkMetres' : 'journey.walk', values);
