@@ -7,8 +7,9 @@ import { translate } from '@/i18n/translate';
 import { getDiffInMinutes } from '@/utils/dates/difference';
 import { getTime } from '@/utils/dates/format';
 
+/** "IC 2104", which the planner pads with further blanks. */
 export const getVehicleName = ({ transport }: { transport?: Transport | null }): string =>
-  transport?.name?.trim() ?? '';
+  transport?.name?.trim().replace(/\s+/g, ' ') ?? '';
 
 /** "to Oskavell". */
 export const getDirectionText = (direction: string): string =>
