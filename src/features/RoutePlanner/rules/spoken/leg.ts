@@ -2,26 +2,30 @@ import { getOccupancyPredictionLevel } from '@/config/settings';
 import { translate } from '@/i18n/translate';
 import { getTime } from '@/utils/dates/format';
 import { type Journey, JourneyType } from '../../records';
+import { getOwnWayMinutes } from '../duration';
 import { isTransfer } from '../legs';
 import { getOccupancyFromJournay, getOccupancyText } from '../occupancy';
 import { getLocationName } from '../places';
-import { getExpectedTime, getTrack, showOnTimeJourney } from '../punctuality';
+import { getTrack, showOnTimeJourney } from '../punctuality';
 import { getLocationType } from './place';
 import {
   calculateDelays,
   joinSentences,
   type SpokenDelay,
   say,
+  sayAmount,
   sayCancellation,
-  sayMinutesBetween,
   sayTransport,
 } from './words';
 
-const sayWalk = ({ departure, destination, distance }: Journey) =>
-  say('tripDetail.walk', {
-    time: sayMinutesBetween(getExpectedTime(departure), getExpectedTime(destination)),
-    distance: distance ?? 0,
-  });
+/** As long and as far as the screen has it. */
+function sayWalk(leg: Journey): string {
+  const { distance } = leg;
+  const minutes = getOwnWayMinutes(leg);
+  const time = minutes && sayAmount(minutes, 'minutes');
+  if (time && distance) return say('tripDetail.walk', { time, distance });
+  return [say('walkJourneyType'), time].filter(Boolean).join(', ');
+}
 
 function sayDeparture(leg: Journey, delay: SpokenDelay | undefined): string {
   const { departure, direction } = leg;
