@@ -79,6 +79,7 @@ test.each<[string, Partial<Journey>, string, boolean]>([
   ['punctual all the way', { departure: call('A', '08:00') }, '08:10', false],
   ['cancelled', { cancelled: true }, '08:10', false],
   ['a bus', { type: 'BUS' }, '08:10', false],
+  ['out of reach', { reachable: false }, '08:10', false],
 ])('"On time" for a trip that is %s', (_, changes, now, isShown) => {
   const late = leg('1', { ...call('A', '08:00'), rtTime: at('08:03') }, call('C', '09:00'), changes);
   expect(showOnTimeTrip(tripOf([late]), at(now))).toBe(isShown);

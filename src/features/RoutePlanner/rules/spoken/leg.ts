@@ -7,16 +7,9 @@ import { isTransfer } from '../legs';
 import { getOccupancyFromJournay, getOccupancyText } from '../occupancy';
 import { getLocationName } from '../places';
 import { getTrack, showOnTimeJourney } from '../punctuality';
+import { getSetbacks } from '../setbacks';
 import { getLocationType } from './place';
-import {
-  calculateDelays,
-  joinSentences,
-  type SpokenDelay,
-  say,
-  sayAmount,
-  sayCancellation,
-  sayTransport,
-} from './words';
+import { calculateDelays, joinSentences, type SpokenDelay, say, sayAmount, sayTransport } from './words';
 
 /** As long and as far as the screen has it. */
 function sayWalk(leg: Journey): string {
@@ -37,7 +30,7 @@ function sayDeparture(leg: Journey, delay: SpokenDelay | undefined): string {
   const track = getTrack(departure);
   const occupancy = getOccupancyText(getOccupancyFromJournay(leg), getOccupancyPredictionLevel());
   return joinSentences([
-    sayCancellation(leg),
+    getSetbacks(leg).departure,
     delay && say('tripDetail.delayOf', delay),
     delay ? say('tripDetail.departureNow', delay) : getTime(departure.time),
     // A bike or a car goes in no direction of its own.
@@ -53,7 +46,7 @@ function sayArrival(leg: Journey, delay: SpokenDelay | undefined, isOnlyLeg: boo
   const { destination } = leg;
   const track = getTrack(destination);
   return joinSentences([
-    leg.cancelled ? sayCancellation(leg) : destination.cancelled && translate('routeplanner.cancelledStop'),
+    getSetbacks(leg).destination,
     delay && say('tripDetail.delayOf', delay),
     delay ? say('tripDetail.estimatedArrival', delay) : !isOnlyLeg && getTime(destination.time),
     showOnTimeJourney(leg) && translate('routeplanner.onTime'),

@@ -68,6 +68,18 @@ test.each([
   expect(screen.getByText(text)).toHaveStyle({ color, textDecorationLine } as object);
 });
 
+test.each<[string, Partial<Journey>, Partial<Location>, string[]]>([
+  ['is cancelled', { cancelled: true }, {}, ['Train cancelled', 'Train cancelled']],
+  ['ends too soon', { partCancelled: true }, { cancelled: true }, ['Cancelled stop']],
+  ['may be missed', { reachable: false }, {}, ['You may miss a connection']],
+  ['has been caught', { reachable: false, departure: { ...from, time: at('07:50') } }, {}, []],
+])('a leg that %s shows it in the words that are spoken', (_, news, atEnd, words) => {
+  draw(leg('2112', from, { ...to, ...atEnd }, news));
+  const shown = screen.queryAllByText(/cancelled|miss/i).map(({ props }) => props.children);
+  const spoken = screen.queryAllByLabelText(/cancelled|miss/i).map(({ props }) => props.accessibilityLabel);
+  expect([shown, spoken.map((label) => label.split('. ')[0])]).toEqual([words, words]);
+});
+
 test.each<[string, Partial<Journey>, string, string]>([
   ['whose start alone is late', { distance: 650 }, 'Walk for 8 minutes, 650 metres', '8 min on foot (650 m)'],
   ['of unknown length', {}, 'Walk, 8 minutes', '8 min on foot'],
