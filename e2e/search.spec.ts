@@ -306,14 +306,19 @@ test('an outage is not blamed on the travel options', async ({ page, sandbox }) 
   await expect(page.getByText(/too strict|Change options/)).toHaveCount(0);
 });
 
-test('a trip abroad opens the booking page, by a press as by its swipe', async ({ page, context }) => {
+test('a trip abroad opens the booking page for its own day, by a press as by its swipe', async ({
+  page,
+  context,
+}) => {
   await context.route('https://international.orvel.example/**', (route) => route.fulfill({ body: '' }));
-  await planTrip(page, 'Quelmar', 'Fennora');
+  await planTrip(page, 'Quelmar', 'Fennora', { time: '23:00' });
   await swipe(tripRows(page).nth(1));
   for (const control of [button(page, 'Buy Ticket'), tripRows(page).first()]) {
     const opening = context.waitForEvent('page');
     await control.click();
-    await expect(await opening).toHaveURL(/\/en\/booking\/velmora\?originUIC=007730001&destUIC=006300001/);
+    await expect(await opening).toHaveURL(
+      /\/en\/booking\/velmora\?originUIC=007730001&destUIC=006300001&outbound=10%2F04%2F2031&outboundt=5&/,
+    );
   }
 });
 
