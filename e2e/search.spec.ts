@@ -166,10 +166,13 @@ test.describe('three hours after a search for here and now', () => {
     await expect(departures(page).first()).toHaveText(/^(10:5|11:)/);
   });
 
-  test('Home tells the present', async ({ page }) => {
+  test('Home tells the present, also after "Done" without a choice', async ({ page }) => {
     await page.goBack();
     await page.goBack();
-    await expect(button(page, /^Departure today, 10:5/)).toBeVisible();
+    await button(page, /^Departure today, 10:5/).click();
+    await button(page, 'Done').click();
+    await page.clock.fastForward('02:00:00');
+    await expect(button(page, /^Departure today, 12:5/)).toBeVisible();
   });
 
   test('each search starts where the traveller is, and a page where its search did', async ({
