@@ -129,9 +129,10 @@ test.each([
 
 test('tickets are on sale until the end of the thirtieth day', () => {
   const now = at('08:00');
-  const leaving = (startTime: number): Trip => ({ ...direct(), startTime });
-  const tooFar = leaving(at('00:00', '2031-05-10'));
-  expect(getSaleStart(leaving(at('00:00', '2031-05-10') - 1), now)).toBeNull();
+  const walk = ownWay('WALK', { ...address('Marnel 1'), time: at('23:40', '2031-05-09') }, station('A'));
+  const leaving = (time: string, day: string) => tripOf([walk, leg('1', call('A', time, day), station('C'))]);
+  const tooFar = leaving('00:00', '2031-05-10');
+  expect(getSaleStart(leaving('23:59', '2031-05-09'), now)).toBeNull();
   expect(getSaleStart(tooFar, now)).toBe(at('00:00', '2031-04-10'));
 
   const noticed = withSaleNotice(tooFar, now);
