@@ -29,7 +29,7 @@ test.describe('an exchange voucher', () => {
   test('becomes a ticket: a typed code, the terms, the login and back', async ({ page, sandbox }) => {
     await page.goto('/auth/login');
     await button(page, 'Redeem voucher').click();
-    await submit(page, exchangeCodes.ticket);
+    await submit(page, exchangeCodes.issuedToNobody);
 
     await add(page).click();
     await answer(page, 'Ok', 'Accept terms');
