@@ -14,9 +14,12 @@ import { useTravelDate } from '../../hooks/useTravelDate';
 import type { Receivable } from '../../records';
 import { getTicketsOfDay } from '../../rules/activation';
 import { getActivationDateRange } from '../../rules/cell/activationDates';
+import { activationsLeftFilter } from '../../rules/filters';
 import { isActivating } from '../../state/purchases/selectors';
 
 dayjs.extend(localizedFormat);
+
+const hasActivationsLeft = activationsLeftFilter();
 
 type Outcomes = { onSuccess?: () => void; onError?: () => void };
 
@@ -68,7 +71,7 @@ function DayActivation({ item, onClose, onSuccess, onError }: DayProps) {
         type="primary"
         text={translate(isRunning ? 'global.isLoading' : 'purchases.trivo.dayTripActivation.activateButton')}
         doesNetworkRequest
-        disabled={isRunning || isDone || isUsed || pass.amountOfActivationsLeft === 0}
+        disabled={isRunning || isDone || isUsed || !hasActivationsLeft(pass)}
         onPress={() => {
           setFailure(undefined);
           activate({
