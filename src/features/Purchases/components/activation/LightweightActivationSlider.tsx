@@ -21,7 +21,7 @@ dayjs.extend(localizedFormat);
 
 const hasActivationsLeft = activationsLeftFilter();
 
-type Outcomes = { onSuccess?: () => void; onError?: () => void };
+type Outcomes = { onSuccess?: (ticketId?: string) => void; onError?: () => void };
 
 type DayProps = Outcomes & { item: Receivable; onClose: () => void };
 
@@ -37,9 +37,9 @@ function DayActivation({ item, onClose, onSuccess, onError }: DayProps) {
   // The new ticket is there before the panel has gone, and is nothing to warn of.
   const [isDone, setDone] = useState(false);
   const activate = useActivation({
-    onSuccess: () => {
+    onSuccess: (ticketId) => {
       setDone(true);
-      onSuccess?.();
+      onSuccess?.(ticketId);
     },
     onError: (message) => {
       // That a day of the zone subscription was refused is told on a screen of its own.
