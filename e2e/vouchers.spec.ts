@@ -100,6 +100,7 @@ test.describe('a zone-subscription voucher', () => {
 
     await page.goBack().catch(() => {});
     await expect(heading(page, 'Purchases')).toBeVisible();
+    await expect(page.getByRole('tab', { name: 'Vouchers', selected: true })).toBeVisible();
   });
 
   test('that is left ends on the tabs', async ({ page }) => {
