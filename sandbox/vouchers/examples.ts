@@ -20,7 +20,7 @@ export function giveSubscription(customer: User) {
       travelDate,
       lastDay: lastDayOf(flex.lasts, travelDate),
       route: journey,
-      subscription: { offerId: '', icon: flex.icon },
+      subscription: { voucherCode: '', offerId: '', icon: flex.icon },
     },
     customer,
     { travelerCard: cardsOf(customer.id)[0] },

@@ -40,7 +40,8 @@ function readConfiguration({ voucher, product }: ItemInput): Configuration {
   if (sign(product, product.paymentSplits) !== product.signedPricingData)
     throw serviceError('WRONG_PRICE', 'The prices are not those of a quote.');
   const terms: Configuration = JSON.parse(product.productConfiguration);
-  if (terms.offerId !== voucher.offerId) throw badInput('The quote is for another offer.');
+  if (terms.voucherCode !== voucher.voucherCode || terms.offerId !== voucher.offerId)
+    throw badInput('The quote is for another offer.');
   return terms;
 }
 
@@ -80,7 +81,13 @@ function itemFor(input: ItemInput, customer: User): Item {
       travelDate: terms.validityStartDate,
       lastDay: terms.validityEndDate,
       route: product.isOfPartner ? undefined : journey,
-      subscription: { offerId: offer.id, icon: product.icon, journey: between, zones: terms.zones },
+      subscription: {
+        voucherCode: terms.voucherCode,
+        offerId: offer.id,
+        icon: product.icon,
+        journey: between,
+        zones: terms.zones,
+      },
     },
     customer,
     { travelerCard: cardFor(input, customer, Boolean(product.isOfPartner)) },
@@ -90,7 +97,9 @@ function itemFor(input: ItemInput, customer: User): Item {
 function checkUses(items: ItemInput[]) {
   for (const { voucher, traveler, organismNumber } of items) {
     const { usesLeft = items.length } = offerFor({ ...voucher, traveler, organismNumber }).offer;
-    const wanted = items.filter((item) => item.voucher.offerId === voucher.offerId).length;
+    const isOfThis = (item: ItemInput) =>
+      item.voucher.voucherCode === voucher.voucherCode && item.voucher.offerId === voucher.offerId;
+    const wanted = items.filter(isOfThis).length;
     if (wanted > usesLeft) throw serviceError('USED_UP', 'The offer has not as many uses left.');
   }
 }

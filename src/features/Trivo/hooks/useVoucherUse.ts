@@ -12,7 +12,6 @@ import {
   getSelectedTecArrival,
   getSelectedTecDeparture,
   getSelectedTecProps,
-  getTrivoIVouchers,
 } from '@/features/Purchases/state/purchases/voucherSelectors';
 import { useToday } from '@/services/clock';
 import { useAppSelector, useAppStore } from '@/store/hooks';
@@ -82,13 +81,8 @@ export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }:
     askAgain: isComplete && !isPricing && !quote && isWorthAsking ? askForPrice : undefined,
     addToBasket: () => {
       if (!quote) return;
-      const item = createTrivoVoucherBasketItem(
-        quote,
-        offer,
-        voucher.beneficary,
-        getTrivoIVouchers(getState()),
-      );
       dispatch(resetBasket());
+      const item = createTrivoVoucherBasketItem(quote, offer, voucher);
       dispatch(updateTrivoVoucherBasket({ ...item, departure, arrival }));
     },
     /** The panel goes, and comes back with both stops. The second is chosen to the first. */

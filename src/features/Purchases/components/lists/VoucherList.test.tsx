@@ -1,6 +1,6 @@
 import { idTokenWith } from '@catalogue/examples/idTokens';
 import { orderedAt } from '@catalogue/examples/orders';
-import { trivoOffer, trivoVoucher } from '@catalogue/examples/vouchers';
+import { trivoQuote, trivoVoucher } from '@catalogue/examples/vouchers';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -10,7 +10,8 @@ import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import { loginSuccess, logoutSuccess } from '@/features/MyOrvel/state/profile/actions';
 import type { TrivoVoucherRecord } from '@/features/Trivo/records';
 import * as offerState from '@/features/Trivo/rules/offerState';
-import { getSelectedTrivoQuote } from '@/features/Trivo/state/actions';
+import { getSelectedTrivoQuote, getSelectedTrivoQuoteSuccess } from '@/features/Trivo/state/actions';
+import { getTrivoVoucherBasket } from '@/features/Trivo/state/selectors';
 import { setNetworkState } from '@/store/app/actions';
 import { createStore } from '@/store/root/store';
 import { syncTrivoIVouchersSuccess } from '../../state/purchases/voucherActions';
@@ -22,9 +23,6 @@ const metrics = {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 
-const voucher = (id: string, changes?: Partial<TrivoVoucherRecord>) =>
-  trivoVoucher(id, { offers: [trivoOffer({ offerId: id })], ...changes });
-
 function open() {
   jest.useFakeTimers({ now: orderedAt });
   const store = createStore();
@@ -34,7 +32,7 @@ function open() {
     syncTrivoIVouchersSuccess({ vouchersTrivoI, timestampLastTrivoIVouchersSync: Date.now() });
   store.dispatch(loginSuccess({ user, auth: { idToken }, loginToken: null, timestamp: 0 }));
   store.dispatch(setNetworkState({ type: 'wifi', isConnected: true, isInternetReachable: true }));
-  store.dispatch(fetched(voucher('A'), voucher('B')));
+  store.dispatch(fetched(trivoVoucher('A'), trivoVoucher('B')));
   const dispatch = jest.spyOn(store, 'dispatch');
   render(
     <Provider store={store}>
@@ -74,9 +72,18 @@ test('only the offer whose panel is open asks for a price, and a logout closes t
   expect(priced()).toHaveLength(1);
 });
 
+test('of two vouchers with one offer, the one that was pressed is used', () => {
+  const { store } = open();
+  const [, second] = screen.getAllByText('Use this voucher');
+  if (second) fireEvent.press(second);
+  act(() => void store.dispatch(getSelectedTrivoQuoteSuccess({ trivoQuote: trivoQuote('2031-04-09') })));
+  fireEvent.press(screen.getByText(/^Add to basket \(/));
+  expect(getTrivoVoucherBasket(store.getState())).toMatchObject([{ voucherDetails: { voucherCode: 'B' } }]);
+});
+
 test('a fetch draws only the card of a voucher that has changed', () => {
   const { store, fetched } = open();
   const drawings = jest.spyOn(offerState, 'getOfferState');
-  act(() => void store.dispatch(fetched(voucher('A'), voucher('B', { status: 'REVOKED' }))));
-  expect(drawings.mock.calls.map(([{ offerId }]) => offerId)).toEqual(['B']);
+  act(() => void store.dispatch(fetched(trivoVoucher('A'), trivoVoucher('B', { status: 'REVOKED' }))));
+  expect(drawings.mock.calls.map(([, { voucherCode }]) => voucherCode)).toEqual(['B']);
 });
