@@ -17,7 +17,7 @@ import { exchangeCodes, zoneCodes } from './codes';
 const [language, today, tomorrow] = ['en', '2031-04-09', '2031-04-10'] as const;
 const [customer, other] = [travellers.withVouchers as User, travellers.withoutCard as User];
 const salesChannel = 'MOBILE_ANDROID';
-const herCard = '7701206617940038';
+const [expiredCard, herCard] = ['7701203358120077', '7701206617940038'];
 
 const jwt = tokenOf(customer);
 
@@ -288,6 +288,15 @@ test.each<[string, (offer: Offer, quote: TrivoQuote) => TrivoOrderItemInput[]]>(
     "another's card",
     (offer, quote) => [
       { ...itemOf(offer, quote, { tecDeparture: '301', tecDestination: '401' }), kolvoCardNumber: '1' },
+    ],
+  ],
+  [
+    'a card that has expired',
+    (offer, quote) => [
+      {
+        ...itemOf(offer, quote, { tecDeparture: '301', tecDestination: '401' }),
+        kolvoCardNumber: expiredCard,
+      },
     ],
   ],
   ["another's voucher", (offer, quote) => [itemOf({ ...offer, voucherCode: zoneCodes.free }, quote)]],

@@ -8,7 +8,7 @@ import { stockExamples } from '../sales/examples';
 import { openOrder } from '../sales/orderBook';
 import { badInput, type Item, issue } from '../sales/orderItems';
 import { ordersOf } from '../sales/orders';
-import { cardsOf } from '../sales/travelerCards';
+import { cardsOn } from '../sales/travelerCards';
 import { writeOrder } from '../sales/writeOrder';
 import { type Configuration, offerFor, type SplitPrice, sign } from './prices';
 import { journey } from './products';
@@ -56,9 +56,10 @@ function stopsOf({ product }: ItemInput, { zones }: Configuration) {
 }
 
 /** A subscription names the card too, though its days have a code of their own. */
-function cardFor({ kolvoCardNumber }: ItemInput, { id }: User, isOfPartner: boolean) {
-  const card = cardsOf(id).find(({ cardNumber }) => cardNumber === kolvoCardNumber);
-  if (!card && isOfPartner) throw badInput("A partner's product goes on one of the customer's travel cards.");
+function cardFor({ kolvoCardNumber }: ItemInput, day: string, { id }: User, isOfPartner: boolean) {
+  const card = cardsOn(day, id).find(({ cardNumber }) => cardNumber === kolvoCardNumber);
+  if (!card && isOfPartner)
+    throw badInput("A partner's product goes on a travel card of the customer that holds on its first day.");
   return card;
 }
 
@@ -90,7 +91,7 @@ function itemFor(input: ItemInput, customer: User): Item {
       },
     },
     customer,
-    { travelerCard: cardFor(input, customer, Boolean(product.isOfPartner)) },
+    { travelerCard: cardFor(input, terms.validityStartDate, customer, Boolean(product.isOfPartner)) },
   );
 }
 
