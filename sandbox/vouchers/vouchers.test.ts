@@ -306,6 +306,18 @@ test.each<[string, (offer: Offer, quote: TrivoQuote) => TrivoOrderItemInput[]]>(
   expect(await order(itemsOf(offer, await priceOf(offer, { zones: [3, 4] })), 1)).toMatchObject(refused);
 });
 
+test("a partner's product is sold for a day on which there is a subscription, be it in the same order", async () => {
+  const usedOn = async (productId: string, day: string) => {
+    const offer = await offerOf(productId);
+    return itemOf(offer, await priceOf(offer, { day }));
+  };
+  expect(await order([await usedOn('CITYNET', '2031-05-01')], 1)).toMatchObject({ success: true });
+  const afterwards = await usedOn('CITYNET', '2031-05-02');
+  expect(await order([afterwards], 1)).toMatchObject(refused);
+  const both = [afterwards, await usedOn('TRIVO-FLEX', '2031-05-02')];
+  expect(await order(both, 1)).toMatchObject({ success: true });
+});
+
 test.each<[string, Choice]>([
   ['NEXT', {}],
   ['NEXT', { zones: [3, 5] }],

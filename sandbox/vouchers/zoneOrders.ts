@@ -9,7 +9,8 @@ import { openOrder } from '../sales/orderBook';
 import { badInput, type Item, issue } from '../sales/orderItems';
 import { ordersOf } from '../sales/orders';
 import { cardsOn } from '../sales/travelerCards';
-import { writeOrder } from '../sales/writeOrder';
+import { receivableStatus, writeOrder } from '../sales/writeOrder';
+import { isSubscription } from './days';
 import { type Configuration, offerFor, type SplitPrice, sign } from './prices';
 import { journey } from './products';
 import { stopWithId } from './tecStops';
@@ -105,6 +106,16 @@ function checkUses(items: ItemInput[]) {
   }
 }
 
+/** A partner's product begins within a subscription that the customer has, or buys with it. */
+function checkCover(items: Item[], request: Request, customerId: string) {
+  const held = ordersOf({ customerId }, request).filter((order) => receivableStatus(order) === 'READY');
+  const subscriptions = [...items, ...held.flatMap((order) => order.items)].filter(isSubscription);
+  const isCovered = ({ offer: { travelDate } }: Item) =>
+    subscriptions.some(({ offer }) => offer.travelDate <= travelDate && travelDate <= offer.lastDay);
+  if (!items.every(isCovered))
+    throw serviceError('NO_SUBSCRIPTION', 'The customer has no zone subscription on that day.');
+}
+
 export const zoneOrders: Resolvers = {
   createTrivoOrder: ({ input }: { input?: Input | null }, request) => {
     if (!input || input.items.length === 0) throw badInput('The order has no items.');
@@ -112,6 +123,7 @@ export const zoneOrders: Resolvers = {
     stockExamples(customer);
     checkUses(input.items);
     const items = input.items.map((item) => itemFor(item, customer));
+    checkCover(items, request, customer.id);
     const cents = items.reduce((sum, { offer }) => sum + offer.cents, 0);
     const wayToPay = productWithId(input.payment.product);
     if (cents > 0 && !wayToPay) throw badInput('The order names no way to pay.');

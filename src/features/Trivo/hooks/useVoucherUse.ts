@@ -1,7 +1,9 @@
-import { useCallback, useLayoutEffect, useMemo, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo } from 'react';
 import { PTO_CONSTANT } from '@/config/operator';
 import { ErrorCategories } from '@/errors/codes';
 import { resetBasket } from '@/features/BuyTicket/state/actions';
+import { getTravelCards } from '@/features/MyOrvel/state/profile/selectors';
+import { getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import {
   resetTecArrivals,
   resetTecProductProps,
@@ -11,14 +13,19 @@ import {
 import {
   getSelectedTecArrival,
   getSelectedTecDeparture,
-  getSelectedTecProps,
 } from '@/features/Purchases/state/purchases/voucherSelectors';
-import { useToday } from '@/services/clock';
-import { useAppSelector, useAppStore } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { TecStopType, TrivoOffer, TrivoVoucherRecord } from '../records';
 import { createTrivoVoucherBasketItem } from '../rules/basketItem';
+import { dayProblem } from '../rules/dayProblem';
 import { getSelectedTrivoQuote, updateTrivoVoucherBasket, updateTrivoVoucherDetails } from '../state/actions';
-import { getError, getSelectedTrivoQuoteSelector, isFetchingVoucher } from '../state/selectors';
+import {
+  getError,
+  getSelectedTrivoQuoteSelector,
+  getTrivoVoucherBasket,
+  isFetchingVoucher,
+} from '../state/selectors';
+import { useTravelDay } from './useTravelDay';
 
 type Use = {
   offer: TrivoOffer;
@@ -31,20 +38,15 @@ type Use = {
 
 /** One use of an offer: its day, for one of the partner's products its two stops, and the price of these. */
 export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }: Use) {
-  const { dispatch, getState } = useAppStore();
+  const dispatch = useAppDispatch();
   const needsStops = offer.product.id === PTO_CONSTANT.TECNEXT;
-
-  // The day outlasts the search for stops, but not midnight.
-  const today = useToday();
-  const [chosenDay, setDay] = useState(() => getSelectedTecProps(getState())?.selectedDate ?? today);
-  const isOver = chosenDay < today;
-  const day = isOver ? today : chosenDay;
+  const { days, day, setDay, hasCover } = useTravelDay(offer);
 
   const chosenDeparture = useAppSelector(getSelectedTecDeparture)?.departure;
   const chosenArrival = useAppSelector(getSelectedTecArrival)?.arrival;
   const departure = needsStops ? chosenDeparture : undefined;
   const arrival = needsStops ? chosenArrival : undefined;
-  const isComplete = !needsStops || (departure !== undefined && arrival !== undefined);
+  const isComplete = hasCover && (!needsStops || (departure !== undefined && arrival !== undefined));
 
   const form = useMemo(() => {
     const { beneficary, voucherCode, organismNumber, voucherOfferId } = voucher;
@@ -68,9 +70,19 @@ export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }:
   // The service answers without a price when the offer does not hold on that day: it would do so again.
   const isWorthAsking = failure !== null && failure.category !== ErrorCategories.NO_DATA_RETURN;
 
+  const holdings = {
+    hasCover,
+    travelCards: useAppSelector(getTravelCards),
+    receivables: useAppSelector(getReceivables),
+    basket: useAppSelector(getTrivoVoucherBasket),
+  };
+
   return {
     offer,
     needsStops,
+    /** What keeps the offer from being used on that day. */
+    problem: dayProblem(day, { offer, departure, arrival }, holdings),
+    days,
     day,
     setDay,
     departure,

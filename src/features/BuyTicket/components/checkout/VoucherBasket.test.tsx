@@ -62,8 +62,14 @@ test.each([
   ['the last asks, and takes the traveller back', [use], 0, /redirected to the vouchers page/],
   ["one of two subscriptions leaves the partner's products", [use, use, ofPartner, ofPartner], 3, undefined],
   [
-    "without a subscription, no partner's products can be bought",
-    [use, ofPartner, ofPartner],
+    'a subscription for another day covers none of them',
+    [trivoBasketItem('2031-04-10'), use, ofPartner],
+    0,
+    /require a PRODUCT TRIVO/,
+  ],
+  [
+    "without a subscription, no partner's product can be bought",
+    [use, ofPartner],
     0,
     /require a PRODUCT TRIVO/,
   ],

@@ -1,16 +1,25 @@
 import { idTokenWith } from '@catalogue/examples/idTokens';
 import { orderedAt } from '@catalogue/examples/orders';
-import { trivoQuote, trivoVoucher } from '@catalogue/examples/vouchers';
+import { trivoBasketItem, trivoOffer, trivoQuote, trivoVoucher } from '@catalogue/examples/vouchers';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PortalHost } from '@/designSystem';
 import type { User } from '@/features/MyOrvel/records';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
-import { loginSuccess, logoutSuccess } from '@/features/MyOrvel/state/profile/actions';
+import {
+  loadTravelerCardsSuccess,
+  loginSuccess,
+  logoutSuccess,
+} from '@/features/MyOrvel/state/profile/actions';
 import type { TrivoVoucherRecord } from '@/features/Trivo/records';
 import * as offerState from '@/features/Trivo/rules/offerState';
-import { getSelectedTrivoQuote, getSelectedTrivoQuoteSuccess } from '@/features/Trivo/state/actions';
+import {
+  getSelectedTrivoQuote,
+  getSelectedTrivoQuoteSuccess,
+  removeTrivoVoucherFromBasket,
+  updateTrivoVoucherBasket,
+} from '@/features/Trivo/state/actions';
 import { getTrivoVoucherBasket } from '@/features/Trivo/state/selectors';
 import { setNetworkState } from '@/store/app/actions';
 import { createStore } from '@/store/root/store';
@@ -45,7 +54,13 @@ function open() {
       </SafeAreaProvider>
     </Provider>,
   );
-  return { store, dispatch, fetched };
+  /** For which voucher and day a price was asked for. */
+  const priced = () =>
+    dispatch.mock.calls
+      .map(([action]) => action)
+      .filter(getSelectedTrivoQuote.match)
+      .map(({ payload }) => [payload.voucherCode, payload.selectedDate]);
+  return { store, fetched, priced };
 }
 
 afterEach(() => {
@@ -54,12 +69,7 @@ afterEach(() => {
 });
 
 test('only the offer whose panel is open asks for a price, and a logout closes that', () => {
-  const { store, dispatch } = open();
-  const priced = () =>
-    dispatch.mock.calls
-      .map(([action]) => action)
-      .filter(getSelectedTrivoQuote.match)
-      .map(({ payload }) => [payload.voucherCode, payload.selectedDate]);
+  const { store, priced } = open();
   expect(priced()).toEqual([]);
   const [, second] = screen.getAllByText('Use this voucher');
   if (second) fireEvent.press(second);
@@ -79,6 +89,24 @@ test('of two vouchers with one offer, the one that was pressed is used', () => {
   act(() => void store.dispatch(getSelectedTrivoQuoteSuccess({ trivoQuote: trivoQuote('2031-04-09') })));
   fireEvent.press(screen.getByText(/^Add to basket \(/));
   expect(getTrivoVoucherBasket(store.getState())).toMatchObject([{ voucherDetails: { voucherCode: 'B' } }]);
+});
+
+test("a partner's product begins with the subscription in the basket, and can't without it", () => {
+  const { store, fetched, priced } = open();
+  const ofPartner = trivoVoucher('A', { offers: [trivoOffer({ productId: 'HORIZON' })] });
+  act(() => {
+    store.dispatch(fetched(ofPartner));
+    store.dispatch(loadTravelerCardsSuccess([{ cardNumber: '1', expireDate: '2039-12-31' }]));
+  });
+  expect(screen.queryByText('Use this voucher')).toBeNull();
+  act(() => void store.dispatch(updateTrivoVoucherBasket(trivoBasketItem('2031-04-12'))));
+  fireEvent.press(screen.getByText('Use this voucher'));
+  expect(priced()).toEqual([['A', '2031-04-12']]);
+
+  act(() => void store.dispatch(removeTrivoVoucherFromBasket([])));
+  screen.getByText(/^You need a valid/);
+  expect(screen.getByRole('button', { name: 'Add to basket' })).toBeDisabled();
+  expect(priced()).toHaveLength(1);
 });
 
 test('a fetch draws only the card of a voucher that has changed', () => {
