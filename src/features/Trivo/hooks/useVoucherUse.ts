@@ -81,7 +81,7 @@ export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }:
     offer,
     needsStops,
     /** What keeps the offer from being used on that day. */
-    problem: dayProblem(day, { offer, departure, arrival }, holdings),
+    problem: dayProblem(day, { offer, quote, departure, arrival }, holdings),
     days,
     day,
     setDay,
