@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { View } from 'react-native';
 import { getFeaturesOfThisRun, hasTicketing } from '@/config/featuresOfThisRun';
 import { isFBMessangerForced } from '@/config/settings';
 import { FloatingButton, Header, RefreshButton, Spinner, TopTabNavigation, useTheme } from '@/designSystem';
+import { Ground } from '@/designSystem/theme/Ground';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { ContactSupportModal } from '@/features/MyOrvel/components/contact/ContactSupportModal';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
@@ -92,7 +93,7 @@ export function PurchasesOverview({ navigation }: ScreenProps) {
     </PurchasesTab>
   );
   return (
-    <View style={[styles.screen, { backgroundColor: useTheme().colors.grouped_background_ui_01 }]}>
+    <Ground color={useTheme().colors.grouped_background_ui_01}>
       <Header
         ref={title}
         isSafeAreaView
@@ -151,8 +152,6 @@ export function PurchasesOverview({ navigation }: ScreenProps) {
         shouldOpenRefundLink={support.offersRefundForm}
         onRequestClose={() => setSupport({ isVisible: false, offersRefundForm: false })}
       />
-    </View>
+    </Ground>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });
