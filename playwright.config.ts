@@ -20,7 +20,8 @@ export default defineConfig({
     locale: 'en-GB',
     // A journey about something else finds the bundle as it is served, and its requests can be held back.
     serviceWorkers: 'block',
-    trace: 'retain-on-failure',
+    // To record how a journey went, add `--trace on`: it takes half as much work again.
+    screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: findBrowser(),
       args: ['--disable-gpu', '--disable-background-networking'],

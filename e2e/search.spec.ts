@@ -166,10 +166,13 @@ test.describe('three hours after a search for here and now', () => {
     await expect(departures(page).first()).toHaveText(/^(10:5|11:)/);
   });
 
-  test('Home tells the present', async ({ page }) => {
+  test('Home tells the present, also after "Done" without a choice', async ({ page }) => {
     await page.goBack();
     await page.goBack();
-    await expect(button(page, /^Departure today, 10:5/)).toBeVisible();
+    await button(page, /^Departure today, 10:5/).click();
+    await button(page, 'Done').click();
+    await page.clock.fastForward('02:00:00');
+    await expect(button(page, /^Departure today, 12:5/)).toBeVisible();
   });
 
   test('each search starts where the traveller is, and a page where its search did', async ({
@@ -306,14 +309,19 @@ test('an outage is not blamed on the travel options', async ({ page, sandbox }) 
   await expect(page.getByText(/too strict|Change options/)).toHaveCount(0);
 });
 
-test('a trip abroad opens the booking page, by a press as by its swipe', async ({ page, context }) => {
+test('a trip abroad opens the booking page for its own day, by a press as by its swipe', async ({
+  page,
+  context,
+}) => {
   await context.route('https://international.orvel.example/**', (route) => route.fulfill({ body: '' }));
-  await planTrip(page, 'Quelmar', 'Fennora');
+  await planTrip(page, 'Quelmar', 'Fennora', { time: '23:00' });
   await swipe(tripRows(page).nth(1));
   for (const control of [button(page, 'Buy Ticket'), tripRows(page).first()]) {
     const opening = context.waitForEvent('page');
     await control.click();
-    await expect(await opening).toHaveURL(/\/en\/booking\/velmora\?originUIC=007730001&destUIC=006300001/);
+    await expect(await opening).toHaveURL(
+      /\/en\/booking\/velmora\?originUIC=007730001&destUIC=006300001&outbound=10%2F04%2F2031&outboundt=5&/,
+    );
   }
 });
 

@@ -109,6 +109,7 @@ test('a second train that is cancelled is said to be: in the row, in its leg and
   await sandbox.setSituations({ ...quiet, trains: { IC2411: { cancelled: true } } });
   await planTrip(page, 'Naskerra', 'Zevrany');
   await expect(tripRows(page).first()).toHaveAccessibleName(/^Train cancelled.*IC train, IC train cancelled/);
+  await expect(tripRows(page).first()).toContainText('Train cancelled');
   await tripRows(page).first().click();
   await expect(places(page, /^Train cancelled/)).toHaveCount(2);
   await button(page, /^IC 2411 to/).click();

@@ -35,7 +35,14 @@ async function addUse(page: Page, day?: string) {
   await button(page, 'Use this voucher').first().click();
   if (day) {
     await button(page, /^Selected date/).click();
-    await page.getByRole('gridcell', { name: day }).click();
+    const cell = page.getByRole('gridcell', { name: day });
+    // A low window hides the month's end, and a traveller has to scroll to it.
+    await page.setViewportSize({ width: 400, height: 320 });
+    await page.mouse.move(200, 200);
+    await page.mouse.wheel(0, 300);
+    await expect(cell).toBeInViewport({ ratio: 1 });
+    await cell.click();
+    await page.setViewportSize({ width: 400, height: 800 });
   }
   await button(page, /^Add to basket \(/).click();
   await expect(page.getByText('The product has been added to your basket.')).toBeVisible();
@@ -59,14 +66,14 @@ test('two uses go to first class and back with their days, and are paid at the s
   await openVoucher(page, sandbox, 'withPartnerProducts');
   await addUse(page);
   await button(page, 'Use another voucher').click();
-  await addUse(page, '17');
+  await addUse(page, '30');
   await goToBasket(page);
 
-  const second = [/x 1€ 21\.50.*2nd class, Valid from 09\/04/, /x 1€ 21\.50.*2nd class, Valid from 17\/04/];
+  const second = [/x 1€ 21\.50.*2nd class, Valid from 09\/04/, /x 1€ 21\.50.*2nd class, Valid from 30\/04/];
   await expect(lines(page)).toHaveText(second);
   await button(page, 'Upgrade to 1st class').click();
   await expect(payButton(page)).toHaveText('Pay € 111');
-  await expect(lines(page)).toHaveText([/1st class, Valid from 09\/04/, /1st class, Valid from 17\/04/]);
+  await expect(lines(page)).toHaveText([/1st class, Valid from 09\/04/, /1st class, Valid from 30\/04/]);
   await button(page, "I'm OK in 2nd class").click();
   await expect(payButton(page)).toHaveText('Pay € 43');
   await expect(lines(page)).toHaveText(second);
@@ -85,7 +92,7 @@ test('two uses go to first class and back with their days, and are paid at the s
   expect(await sandbox.readPayments()).toMatchObject([{ status: 'REJECTED' }, { status: 'CAPTURED' }]);
   expect((await sandbox.readOrders()).at(-1)).toMatchObject({
     cents: 4300,
-    receivables: [{ travelDate: '2031-04-09' }, { travelDate: '2031-04-17' }],
+    receivables: [{ travelDate: '2031-04-09' }, { travelDate: '2031-04-30' }],
   });
   await button(page, 'Go to purchases').click();
   await expect(heading(page, 'Trivo Flex').first()).toBeVisible();

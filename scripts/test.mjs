@@ -38,18 +38,20 @@ function unitTests() {
   }));
 }
 
-const hasBrowser = () =>
-  run('node', ['--import', 'tsx', '-e', "process.exit(require('./e2e/findBrowser').findBrowser() ? 0 : 1)"]);
+const headlessShell = 'chromium-headless-shell';
 
-/** The browser is the machine's own; on Debian it can be installed where we may. */
+/** The browser is the machine's own; on Debian the quickest one is installed where we may. */
 function findOrInstallBrowser() {
-  if (hasBrowser()) return true;
-  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+  const maySetUp = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get') && !process.env.BROWSER_PATH;
+  if (maySetUp && !existsSync(`/usr/bin/${headlessShell}`)) {
     console.log('Installing Chromium …');
     run('apt-get', ['update', '-qq']);
-    run('apt-get', ['install', '-y', '-qq', 'chromium'], { DEBIAN_FRONTEND: 'noninteractive' });
+    run('apt-get', ['install', '-y', '-qq', headlessShell], { DEBIAN_FRONTEND: 'noninteractive' });
   }
-  if (hasBrowser()) return true;
+  if (
+    run('node', ['--import', 'tsx', '-e', "process.exit(require('./e2e/findBrowser').findBrowser() ? 0 : 1)"])
+  )
+    return true;
   console.error('No Chromium or Chrome was found: install one, or name it in BROWSER_PATH.');
   return false;
 }

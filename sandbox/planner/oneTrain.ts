@@ -1,18 +1,24 @@
-import { dayOf, type Moment, wholeDay } from '../clock';
+import { dayOf, wholeDay } from '../clock';
 import { situations } from '../situations';
-import { type Run, runsOn } from '../timetable/runs';
+import { numberOnBoards, type Run, runsOn } from '../timetable/runs';
+import type { Page } from './pages';
 import { problem } from './problems';
-import { legsOf, type Step, type Trip } from './trip';
+import { type Leg, legsOf, type Step, type Trip } from './trip';
 
-const namesOf = ({ name, line, number }: Run) => [
-  name,
-  line.kind + number,
-  ...(situations.trains[name]?.replacedByBus ? [`BUS${number}`] : []),
+const namesOf = (run: Run) => [
+  run.name,
+  run.line.kind + numberOnBoards(run),
+  ...(situations.trains[run.name]?.replacedByBus ? [`BUS${run.number}`] : []),
 ];
 
 /** A station board may give the time of any of the train's stops, so the nearest run is the one meant. */
-export const tripInTrain = (train: string, ends: Omit<Step, 'by'>, moment: Moment): Trip => {
+export const tripInTrain = (
+  train: string,
+  ends: Omit<Step, 'by'>,
+  { moment, isArrival }: Pick<Page, 'moment' | 'isArrival'>,
+): Trip => {
   const name = train.replaceAll(' ', '').toUpperCase();
+  const howFar = ({ departure, arrival }: Leg) => Math.abs((isArrival ? arrival : departure) - moment);
   const [leg] = [dayOf(moment - wholeDay), dayOf(moment)]
     .flatMap((day) => runsOn(day))
     .filter((run) => namesOf(run).includes(name))
@@ -20,7 +26,7 @@ export const tripInTrain = (train: string, ends: Omit<Step, 'by'>, moment: Momen
     .filter(
       ({ departure, arrival }) => dayOf(departure) === dayOf(moment) || dayOf(arrival) === dayOf(moment),
     )
-    .sort((one, other) => Math.abs(one.departure - moment) - Math.abs(other.departure - moment));
+    .sort((one, other) => howFar(one) - howFar(other));
   if (!leg) throw problem('noResult');
   return { departure: leg.departure, arrival: leg.arrival, steps: [leg] };
 };

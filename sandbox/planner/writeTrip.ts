@@ -2,7 +2,7 @@ import { type Moment, minute } from '../clock';
 import { metresBetween } from '../network/places';
 import { live } from '../timetable/live';
 import type { Run } from '../timetable/runs';
-import type { Means } from './ownWay';
+import { isStop, type Means } from './ownWay';
 import { writeProduct } from './products';
 import { referenceOfRun, referenceOfTrip } from './references';
 import { type Leg, legsOf, type Trip } from './trip';
@@ -40,15 +40,17 @@ const delayAfter = (leg?: Leg) => {
   return run.isReported && !run.cancelled ? off.expectedArrival - off.arrival : undefined;
 };
 
-const writeOwnWay = (by: Means, { from, to, departure, arrival }: Leg, language: string, delay?: number) => {
-  const times = (planned: Moment) => writeTimes(planned, delay === undefined ? undefined : planned + delay);
-  return {
-    type: from === to ? 'TRSF' : legTypes[by],
-    Origin: { ...writePlace(from, language), ...times(departure) },
-    Destination: { ...writePlace(to, language), ...times(arrival) },
-    dist: metresBetween(from, to),
-  };
-};
+/** Nobody reports where a traveller is: only the train before it tells when a walk begins, and nothing when it ends. */
+const writeOwnWay = (by: Means, { from, to, departure, arrival }: Leg, language: string, delay?: number) => ({
+  type: from === to ? 'TRSF' : legTypes[by],
+  Origin: {
+    ...writePlace(from, language),
+    ...writeTimes(departure, delay === undefined ? undefined : departure + delay),
+  },
+  Destination: { ...writePlace(to, language), ...writeTimes(arrival) },
+  // Between two stops the timetable knows the minutes alone.
+  ...(!(isStop(from) && isStop(to)) && { dist: metresBetween(from, to) }),
+});
 
 const writeRide = (planned: Run, leg: Leg, language: string, ready: Moment) => {
   const { run, on, off } = liveRide(planned, leg);

@@ -35,7 +35,7 @@ export const service: Service = {
       if (situations.tripSearch !== 'answered') throw problem(situations.tripSearch);
       const page = readPage(query);
       const train = query.get('trainFilter');
-      if (train) return writeTrips([tripInTrain(train, readEnds(query), page.moment)], language);
+      if (train) return writeTrips([tripInTrain(train, readEnds(query), page)], language);
       const { trips, earlier, later } = pageOfTrips(readWish(query), page);
       return { ...writeTrips(trips, language), scrB: earlier, scrF: later };
     }),

@@ -38,6 +38,28 @@ test.each([
   ]);
 });
 
+test.each([
+  ['DeparturesApp', 'PlannedDeparture', '0', 'Origin'],
+  ['ArrivalsApp', 'PlannedArrival', '1', 'Destination'],
+] as const)(
+  'the runs of a bus have one number, and are told apart by time (%s)',
+  async (query, planned, searchForArrival, end) => {
+    const campus = stations['Zevrany-Universiteit'].code;
+    const entries = await board(query, campus, '2031-04-09 08:00:00');
+    const bus = entries.filter(({ TrainNumber }) => TrainNumber === '5')[3];
+    const [date, time] = bus?.[planned]?.split(' ') ?? [];
+    const { Trip } = await ask('/planner/journey', {
+      trainFilter: 'BUS5',
+      originExtId: bus?.Origin1UicCode ?? campus,
+      destExtId: bus?.Destination1UicCode ?? campus,
+      date,
+      time,
+      searchForArrival,
+    });
+    expect(Trip[0].LegList.Leg[0][end]).toMatchObject({ date, time });
+  },
+);
+
 test("a small terminus lists a day's arrivals, none of which leaves again", async () => {
   const entries = await board('ArrivalsApp', stations['Quelmar-Strand'].code, '2031-04-09 20:00:00');
   expect(entries.at(-1)?.PlannedArrival).toMatch(/^2031-04-10/);

@@ -5,9 +5,8 @@ import { problem } from '../planner/problems';
 import { writeProduct } from '../planner/products';
 import { readCount, readMoment } from '../planner/readQuery';
 import type { Service } from '../service';
-import { isTrain } from '../timetable/line';
 import { live } from '../timetable/live';
-import { type Run, runsOn } from '../timetable/runs';
+import { numberOnBoards, type Run, runsOn } from '../timetable/runs';
 
 type Side = 'departure' | 'arrival';
 /** A train at the station; `index` is the station's place among its stops. */
@@ -23,7 +22,6 @@ const write = (moment: Moment) => `${dayOf(moment)} ${timeOf(moment)}`;
 const callsAt = (station: Place, side: Side, from: Moment): Call[] =>
   [from - wholeDay, from, from + reach]
     .flatMap((moment) => runsOn(dayOf(moment)))
-    .filter(({ line }) => isTrain(line))
     .flatMap((run) => {
       const index = run.stops.findIndex(({ place }) => place === station);
       const stop = run.stops[index];
@@ -40,7 +38,7 @@ function writeEntry({ run, index }: Call, side: Side) {
   const expected = (moment: Moment) => (train.isReported ? write(moment) : undefined);
   return {
     CommercialType: writeProduct(train).catOut,
-    TrainNumber: run.number,
+    TrainNumber: numberOnBoards(run),
     UicCode: here.place.code,
     ...(side === 'departure' && { Destination1UicCode: destination.place.code }),
     ...(side === 'arrival' && { Origin1UicCode: origin.place.code }),

@@ -110,4 +110,14 @@ export const cityLines: Line[] = [
     back: ['05:50', '22:50'],
     stops: ['Tiramond, Centraal Station', 'Tiramond, Vismond', 'Tiramond, Merrowin', 'Tiramond, Halcyne'],
   },
+  {
+    kind: 'BUS',
+    category: 'BUS',
+    name: '5',
+    firstNumber: 36000,
+    every: 20,
+    there: ['06:30', '21:30'],
+    back: ['06:50', '21:50'],
+    stops: ['Zevrany', 'Zevrany-Universiteit'],
+  },
 ];

@@ -104,6 +104,9 @@ export const runsOn = (day: string) => {
   return runs;
 };
 
+/** Station boards know a city line's runs by the line alone, so many of a day have one number there. */
+export const numberOnBoards = ({ line, number }: Run) => line.name ?? number;
+
 export const findRun = (day: string, name: string) => runsOn(day).find((run) => run.name === name);
 
 /** The day whose runs are under way at a moment. Nothing moves at three in the night. */

@@ -1,14 +1,17 @@
 import { decimalSeparator } from '@/platform/locale';
 
+/** A figure with the traveller's own decimal sign. */
+export const decimalText = (figure: number | string): string =>
+  String(figure).replace('.', decimalSeparator());
+
 /** An amount of cents as the traveller writes it. The currency changes nothing; its symbol stands apart. */
 export function priceToString(
   cents: number | null | undefined,
   _currency?: string | null,
   hideZeroCents = false,
 ): string {
-  const [whole = '', fraction] = (Math.round(cents ?? Number.NaN) / 100).toFixed(2).split('.');
-  const isWhole = fraction === undefined || (hideZeroCents && fraction === '00');
-  return isWhole ? whole : `${whole}${decimalSeparator()}${fraction}`;
+  const amount = (Math.round(cents ?? Number.NaN) / 100).toFixed(2);
+  return decimalText(hideZeroCents ? amount.replace('.00', '') : amount);
 }
 
 const symbols = new Map([

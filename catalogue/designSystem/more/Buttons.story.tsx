@@ -1,5 +1,7 @@
 import { View } from 'react-native';
 import { Button, FloatingButton, NetworkButton, Stepper, useTheme } from '@/designSystem';
+import { LocationListItem } from '@/designSystem/places/LocationListItem';
+import { sampleStations } from '@/designSystem/places/sampleStations';
 import { translate } from '@/i18n/translate';
 import {
   action,
@@ -44,7 +46,10 @@ export const floatingButton = story({
   controls: { type: choice(['primary', 'secondary'], 'primary'), hidden: flag(false) },
   Example: ({ controls, story }) => (
     <Story story={story}>
-      <View style={{ height: 300 }}>
+      <View style={{ height: 240, overflow: 'hidden' }}>
+        {sampleStations.map(({ name }) => (
+          <LocationListItem key={name} iconName="STATION" title={name} onSelect={action('onSelect')} />
+        ))}
         <FloatingButton {...controls} text={translate('tickets.viewBasket')} onPress={action('onPress')} />
       </View>
     </Story>

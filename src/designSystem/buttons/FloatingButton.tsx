@@ -1,7 +1,9 @@
-import { type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native';
+import { type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fontScale, isWeb } from '@/platform/device';
 import { useKeyboardShown } from '../inputs/useKeyboard';
+import { Faded } from '../places/Faded';
+import { useGround } from '../theme/Ground';
 import { spacing } from '../theme/spacing';
 import { Button, type ButtonProps } from './Button';
 
@@ -11,7 +13,7 @@ export type FloatingButtonProps = ButtonProps & {
   disableOnKeyboard?: boolean;
 };
 
-/** The main action of a screen, kept at its lower edge. */
+/** The main action of a screen, kept at its lower edge, where what lies under it fades out. */
 export function FloatingButton({
   includeSafeArea = true,
   disableOnKeyboard = true,
@@ -20,14 +22,27 @@ export function FloatingButton({
   ...props
 }: FloatingButtonProps) {
   const insets = useSafeAreaInsets();
+  const ground = useGround();
   const isKeyboardShown = useKeyboardShown();
 
   if (hidden || (disableOnKeyboard && isKeyboardShown)) return null;
   return (
-    <Button {...props} style={[styles.floating, style, { bottom: includeSafeArea ? insets.bottom : 0 }]} />
+    <View style={styles.floating}>
+      <Faded height={FADE} color={ground} style={styles.fade} />
+      <View
+        style={[
+          styles.ground,
+          { backgroundColor: ground },
+          includeSafeArea && { paddingBottom: insets.bottom },
+        ]}
+      >
+        <Button {...props} style={[styles.button, style]} />
+      </View>
+    </View>
   );
 }
 
+const FADE = 8;
 const ROOM_FOR_BUTTON = 80;
 
 /** For the list that the button floats over: its end, and whatever takes the focus, scroll clear of it. */
@@ -42,10 +57,9 @@ export function clearOfFloatingButton(
 }
 
 const styles = StyleSheet.create({
-  floating: {
-    position: 'absolute',
-    left: spacing['spacing-05'],
-    right: spacing['spacing-05'],
-    paddingVertical: spacing['spacing-04'],
-  },
+  floating: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
+  // What shows through it can be pressed.
+  fade: { height: FADE, pointerEvents: 'none' },
+  ground: { paddingTop: spacing['spacing-04'], paddingHorizontal: spacing['spacing-05'] },
+  button: { paddingVertical: spacing['spacing-04'] },
 });

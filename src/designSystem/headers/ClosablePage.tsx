@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useRef } from 'react';
-import { View } from 'react-native';
+import type { View } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { useFocusOnScreenFocus } from '@/services/accessibility';
+import { Ground } from '../theme/Ground';
 import { useTheme } from '../theme/ThemeContext';
 import { Header } from './Header';
 import { HeaderCloseButton } from './HeaderButtonImage';
@@ -19,10 +20,9 @@ type ClosablePageProps = {
 export function ClosablePage({ color, title, onClose, children }: ClosablePageProps) {
   const header = useRef<View>(null);
   useFocusOnScreenFocus(useIsFocused(), header);
-  const { ui_01 } = useTheme().colors;
   const ground = color ? { backgroundColor: color } : undefined;
   return (
-    <View style={{ flex: 1, backgroundColor: color ?? ui_01 }}>
+    <Ground color={color}>
       <Header
         ref={header}
         isSafeAreaView
@@ -34,7 +34,7 @@ export function ClosablePage({ color, title, onClose, children }: ClosablePagePr
         onPressRightButton={onClose}
       />
       {children}
-    </View>
+    </Ground>
   );
 }
 

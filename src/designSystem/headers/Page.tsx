@@ -3,7 +3,7 @@ import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { useFocusOnScreenFocus } from '@/services/accessibility';
-import { useTheme } from '../theme/ThemeContext';
+import { Ground } from '../theme/Ground';
 import { Header } from './Header';
 import { HeaderBackButton } from './HeaderButtonImage';
 
@@ -22,7 +22,7 @@ export function Page({ title, onBack, action, actions, children }: PageProps) {
   const backButton = useRef<View>(null);
   useFocusOnScreenFocus(useIsFocused(), backButton);
   return (
-    <View style={[styles.page, { backgroundColor: useTheme().colors.ui_01 }]}>
+    <Ground>
       <Header
         ref={backButton}
         isSafeAreaView
@@ -36,8 +36,8 @@ export function Page({ title, onBack, action, actions, children }: PageProps) {
         rightInnerContent={<View style={styles.actions}>{actions}</View>}
       />
       {children}
-    </View>
+    </Ground>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 }, actions: { flexDirection: 'row' } });
+const styles = StyleSheet.create({ actions: { flexDirection: 'row' } });

@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { TintedImage } from '../icons/TintedImage';
 import { spacing } from '../theme/spacing';
@@ -32,6 +32,7 @@ const createStyles = ({ colors }: Theme) =>
       paddingVertical: spacing['spacing-04'],
       backgroundColor: colors.warning_ui_01,
     },
+    triangle: { width: 30, height: 26 },
     message: { flex: 1, marginLeft: 20, opacity: 0.87 },
     close: { width: 44, height: 44, marginRight: -15, alignItems: 'center', justifyContent: 'center' },
   });
@@ -40,16 +41,12 @@ const createStyles = ({ colors }: Theme) =>
 export const AlertCallout = withTheme(
   createStyles,
   ({ errorMessage, onDismiss, style, styles, theme }: AlertCalloutProps & Themed<typeof createStyles>) => {
-    const { text_01, warning_text_01 } = theme.colors;
+    const { text_01 } = theme.colors;
     return (
       <View style={[styles.callout, style]}>
         <View style={styles.pointer} />
         <View style={styles.strip}>
-          <TintedImage
-            source={require('@/assets/icons/warning.png')}
-            color={warning_text_01}
-            style={{ width: 30, height: 26 }}
-          />
+          <Image source={require('@/assets/icons/error-triangle.png')} style={styles.triangle} aria-hidden />
           <H12 style={styles.message} fontFamily={fonts.book} fontWeight="600" color={text_01}>
             {errorMessage}
           </H12>

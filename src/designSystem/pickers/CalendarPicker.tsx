@@ -1,6 +1,13 @@
 import type { Dayjs } from 'dayjs';
 import { useMemo, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { translate } from '@/i18n/translate';
 import { screenReader } from '@/platform/screenReader';
 import { Overlay } from '../panels/Overlay';
@@ -70,7 +77,10 @@ export function CalendarPicker({
         </H17>
       </Pressable>
       <Overlay isOpen={isOpen} placement="center" title={spokenDate} onPressOutside={close} onBack={close}>
-        <View style={[styles.card, { backgroundColor: elevated_01 }]}>
+        <ScrollView
+          style={[styles.card, { backgroundColor: elevated_01 }]}
+          contentContainerStyle={styles.content}
+        >
           <MonthCalendar
             {...calendarProps}
             current={currentDate}
@@ -85,7 +95,7 @@ export function CalendarPicker({
               close();
             }}
           />
-        </View>
+        </ScrollView>
       </Overlay>
     </>
   );
@@ -100,5 +110,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#7676801F',
   },
-  card: { width: 360, maxWidth: '100%', padding: spacing['spacing-04'], borderRadius: 16 },
+  card: { flexGrow: 0, width: 360, maxWidth: '100%', borderRadius: 16 },
+  content: { padding: spacing['spacing-04'] },
 });

@@ -110,6 +110,8 @@ test.each([
   ['one pass leads', samplePasses.slice(0, 1)],
   ['a choice of several leads', samplePasses.slice(0, 2)],
 ])('%s to its activation with the stations and the day of the train', async (_, passes) => {
+  // A favourite has nothing to do with the last search.
+  store.dispatch(setRoutePlannerDate(at('08:00', '2031-04-12'), false, true));
   hold(...passes, { ...samplePasses[2], productId: 'not sold here' } as Receivable);
   await press(nightTrip());
   expect(asked.at(-1)).toEqual({
@@ -138,17 +140,6 @@ test.each([
     },
   });
   expect(store.getState().purchase.passOffer).toBeNull();
-});
-
-test.each([
-  ['2031-04-12', true, '2031-04-12'],
-  ['2031-04-08', true, late],
-  ['2031-04-09', false, late],
-])('after a search for %s (by choice: %s), passes are asked for on %s', async (day, isChosen, asksFor) => {
-  hold(...samplePasses);
-  store.dispatch(setRoutePlannerDate(at('08:00', day), false, isChosen));
-  await press(nightTrip());
-  expect(asked.at(-1)?.travelDate).toBe(asksFor);
 });
 
 const never = () => new Promise(() => {});

@@ -12,13 +12,12 @@ import { filterPurchasesForTab } from '@/features/Purchases/rules/lists';
 import { getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { getDepartureAndDestinationDetails, leavesStationAt } from '@/features/RoutePlanner/rules/legs';
-import { getAdjustedTime, getRPParams } from '@/features/RoutePlanner/state/routeplanner/selectors';
 import { isRouterAction, navigate } from '@/navigation/actions';
 import { PurchasesRoutes, TicketingRoutes } from '@/navigation/routeNames';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { inTime } from '@/store/inTime';
-import { type Instant, startOfToday } from '@/utils/dates/date';
+import type { Instant } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
 import { getLocationsForRoute } from '../api/locationsForRoute';
 import { ticketingApi } from '../api/ticketingApi';
@@ -56,14 +55,11 @@ function* findPasses({ departure, destination }: Ends, travelDate: Instant) {
   const passes = filterActivePassesMatchingQuotes(orderPurchases('VALID', valid, now), null, now);
   if (!user || passes.length === 0) return [];
 
-  // A search for now has no day of its own, and a chosen one may have passed while the app was open.
-  const { date } = yield* select(getRPParams);
-  const hasOwnDay = date !== null && date >= startOfToday() && (yield* select(getAdjustedTime));
   const request = {
     language: yield* select(getCurrentLanguage),
     departureId: withoutZeros(departure.id),
     destinationId: withoutZeros(destination.id),
-    travelDate: toDateString(hasOwnDay ? date : travelDate),
+    travelDate: toDateString(travelDate),
   };
   const quotes = yield* inTime(() => ticketingApi.getPassQuotes(request, user), limit());
   return filterActivePassesMatchingQuotes(passes, quotes, now);

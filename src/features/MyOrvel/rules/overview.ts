@@ -54,6 +54,7 @@ export function getSignInHelp(language: LanguageCode): Record<'password' | 'acti
   const resend = language === 'de' ? '' : ` ${translate('myorvel.account.resend').toLowerCase()}`;
   // The line may break ahead of a link, but never after the French "l’".
   const [before, article = ''] = resend.split(/(?= \S+’$)/);
+  const label = translate('myorvel.account.activationLabel');
   return {
     password: {
       link: translate('myorvel.account.reset'),
@@ -61,7 +62,8 @@ export function getSignInHelp(language: LanguageCode): Record<'password' | 'acti
     },
     activation: {
       before,
-      link: article + translate('myorvel.account.activationLabel').toLowerCase(),
+      // A German noun keeps its capital.
+      link: article + (language === 'de' ? label : label.toLowerCase()),
       after: endsWithVerb ? ` ${translate('myorvel.account.receive')}` : undefined,
     },
   };

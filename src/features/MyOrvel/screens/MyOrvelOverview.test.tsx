@@ -104,7 +104,7 @@ test('a move to a route without a screen stays, and a start over leaves nothing 
 test.each([
   ['nl', '[Wachtwoord vergeten] of geen[ activatiemail] ontvangen?'],
   ['fr', '[Mot de passe oublié] ou pas reçu[ l’e-mail d’activation\u00a0?]'],
-  ['de', '[Passwort vergessen] oder[ aktivierungsmail] nicht erhalten ?'],
+  ['de', '[Passwort vergessen] oder[ Aktivierungsmail] nicht erhalten ?'],
   ['en', '[Reset] your password or send[ activation email]'],
 ] as const)('the help line in %s is %s', async (language, sentence) => {
   await setI18nConfig(language);

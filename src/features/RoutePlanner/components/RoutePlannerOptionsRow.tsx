@@ -20,7 +20,7 @@ import { getDateTextRP, timeIsDifferentFromCurrentTime } from '../rules/days';
 import { say } from '../rules/spoken/words';
 import { resetRoutePlannerLimit, setRoutePlannerDate } from '../state/routeplanner/actions';
 import { getAdjustedTime, getRPParams } from '../state/routeplanner/selectors';
-import { getSearchedParams } from '../state/trips/selectors';
+import { getSearchedParams, getTripsCount } from '../state/trips/selectors';
 import { type DateChoice, DateTimePickerRouteplanner } from './dateChoice/DateTimePickerRouteplanner';
 
 type Props = {
@@ -65,7 +65,9 @@ export const RoutePlannerOptionsRow = withTheme(
     const dispatch = useAppDispatch();
     const searchTrips = useTrips();
     const { date, searchForArrival } = useAppSelector(getRPParams);
-    const searchedDate = useAppSelector(getSearchedParams).date;
+    const searchedDate = useAppSelector((state) =>
+      props.isForNextSearch || getTripsCount(state) === 0 ? null : getSearchedParams(state).date,
+    );
     const isTimeChosen = useAppSelector(getAdjustedTime);
     const language = useAppSelector(getCurrentLanguage);
     const [offered, setOffered] = useState<DateChoice | null>(null);

@@ -7,7 +7,6 @@ import { useAppSelector } from '@/store/hooks';
 import { openBookingPage } from '../effects/bookAbroad';
 import type { Trip } from '../records';
 import { getBuyOffer } from '../rules/buyOffer';
-import { searchFor } from '../rules/international';
 
 /** The way to a trip's ticket: in the app, or on the page that sells trips across the border. */
 export function useBuyTrip() {
@@ -17,7 +16,7 @@ export function useBuyTrip() {
   return useCallback(
     (trip: Trip) => {
       if (!canBuy) handleDisabledTicketingBuyButtonHandler();
-      else if (getBuyOffer(trip)?.isInternational) openBookingPage(searchFor(trip), language, trip);
+      else if (getBuyOffer(trip)?.isInternational) openBookingPage(trip, language);
       else startFetchingTicketingLocations(trip);
     },
     [canBuy, language, startFetchingTicketingLocations],

@@ -6,29 +6,27 @@ import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppStore } from '@/store/hooks';
 import { openBookingPage } from '../effects/bookAbroad';
 import type { Trip } from '../records';
-import { isInternationalTrip, searchFor } from '../rules/international';
-import { getRPParams } from '../state/routeplanner/selectors';
+import { isInternationalTrip } from '../rules/international';
 import { setRoutplannerTrip, setSelectedTripIndex } from '../state/trips/actions';
 import { RoutePlannerNavigationActions } from './navigation';
 import { useBuyTrip } from './useBuyTrip';
 
 /* What the rows of a list can do. The functions stay the same from drawing to drawing, and so do the rows. */
 
-/** A saved trip has nothing to do with the last search: abroad it is booked by its own ends and time. */
-export function useOpenTrip(navigation: ScreenNavigation, { isSaved = false } = {}) {
+/** A trip abroad opens the page that sells it. */
+export function useOpenTrip(navigation: ScreenNavigation) {
   const { dispatch, getState } = useAppStore();
   return useCallback(
     (trip: Trip, index?: number) => {
       if (isInternationalTrip(trip)) {
-        const search = isSaved ? searchFor(trip) : getRPParams(getState());
-        openBookingPage(search, getCurrentLanguage(getState()), trip);
+        openBookingPage(trip, getCurrentLanguage(getState()));
         return;
       }
       dispatch(setRoutplannerTrip({ trip }));
       if (index) dispatch(setSelectedTripIndex(index));
       RoutePlannerNavigationActions.navigateToTrip(navigation);
     },
-    [dispatch, getState, navigation, isSaved],
+    [dispatch, getState, navigation],
   );
 }
 

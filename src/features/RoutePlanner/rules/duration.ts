@@ -1,6 +1,6 @@
 import { translate } from '@/i18n/translate';
-import { secondsToMinutes } from '@/utils/dates/difference';
-import type { Trip } from '../records';
+import { getDiffInMinutes, secondsToMinutes } from '@/utils/dates/difference';
+import type { Journey, Trip } from '../records';
 
 type Duration = { days: number; hours: number; minutes: number };
 
@@ -22,6 +22,12 @@ export function getTravelTimeText(trip: Trip): string {
   };
   if (days >= 1) return translate('routeplanner.dates.travelTimeDH', values);
   return translate(hours >= 1 ? 'routeplanner.dates.travelTimeH' : 'routeplanner.dates.travelTime', values);
+}
+
+/** Of a leg without a vehicle, as planned. In the hour that the clocks repeat it may seem to end before it begins. */
+export function getOwnWayMinutes({ departure, destination, duration }: Journey): number {
+  const minutes = getDiffInMinutes(destination.time, departure.time);
+  return minutes < 0 ? secondsToMinutes(duration ?? 0) : minutes;
 }
 
 /** The trip's duration in per cent of the longest among the others; above 100 when it is longer still. */

@@ -19,7 +19,9 @@ export const isPast = (place: Location | undefined, now: Instant = Date.now()): 
 export const getCancelledEnd = ({ departure, destination }: Journey): Location | undefined =>
   [departure, destination].find(({ cancelled }) => cancelled);
 
-const isCancelled = (leg: Journey) => Boolean(leg.cancelled || leg.partCancelled || getCancelledEnd(leg));
+/** It is cancelled, if only in part, or leaves before the traveller can be there. */
+const isInDoubt = (leg: Journey) =>
+  Boolean(leg.cancelled || leg.partCancelled || getCancelledEnd(leg) || leg.reachable === false);
 
 /** Punctuality is worth a word only where it surprises: a train that leaves late and still arrives on time. */
 const catchesUp = (first: Journey, last: Journey, now: Instant) =>
@@ -30,7 +32,7 @@ const catchesUp = (first: Journey, last: Journey, now: Instant) =>
   getDelayInMinutes(last.destination) === 0;
 
 export const showOnTimeTrip = (trip: Trip, now: Instant = Date.now()): boolean =>
-  !trip.journeys.some(isCancelled) && catchesUp(firstLeg(trip), lastLeg(trip), now);
+  !trip.journeys.some(isInDoubt) && catchesUp(firstLeg(trip), lastLeg(trip), now);
 
 export const showOnTimeJourney = (leg: Journey, now: Instant = Date.now()): boolean =>
-  !isCancelled(leg) && catchesUp(leg, leg, now);
+  !isInDoubt(leg) && catchesUp(leg, leg, now);

@@ -1,7 +1,7 @@
 import { at, leg, ownWay, station, tripOf } from '@catalogue/examples/trips';
 import { ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
-import type { Journey, Location, RoutePlannerParams, Trip } from '../records';
+import type { Journey, Location, Trip } from '../records';
 import { groupTripsByDay } from './days';
 import { getTravelTimeText } from './duration';
 import { InternationalTicketingLink } from './international';
@@ -79,6 +79,7 @@ test.each<[string, Partial<Journey>, string, boolean]>([
   ['punctual all the way', { departure: call('A', '08:00') }, '08:10', false],
   ['cancelled', { cancelled: true }, '08:10', false],
   ['a bus', { type: 'BUS' }, '08:10', false],
+  ['out of reach', { reachable: false }, '08:10', false],
 ])('"On time" for a trip that is %s', (_, changes, now, isShown) => {
   const late = leg('1', { ...call('A', '08:00'), rtTime: at('08:03') }, call('C', '09:00'), changes);
   expect(showOnTimeTrip(tripOf([late]), at(now))).toBe(isShown);
@@ -129,9 +130,10 @@ test.each([
 
 test('tickets are on sale until the end of the thirtieth day', () => {
   const now = at('08:00');
-  const leaving = (startTime: number): Trip => ({ ...direct(), startTime });
-  const tooFar = leaving(at('00:00', '2031-05-10'));
-  expect(getSaleStart(leaving(at('00:00', '2031-05-10') - 1), now)).toBeNull();
+  const walk = ownWay('WALK', { ...address('Marnel 1'), time: at('23:40', '2031-05-09') }, station('A'));
+  const leaving = (time: string, day: string) => tripOf([walk, leg('1', call('A', time, day), station('C'))]);
+  const tooFar = leaving('00:00', '2031-05-10');
+  expect(getSaleStart(leaving('23:59', '2031-05-09'), now)).toBeNull();
   expect(getSaleStart(tooFar, now)).toBe(at('00:00', '2031-04-10'));
 
   const noticed = withSaleNotice(tooFar, now);
@@ -151,33 +153,24 @@ test('trips are grouped by day, the earliest first', () => {
 });
 
 describe('the booking page', () => {
-  const home = station('Quelmar', { extId: '7730001' });
-  const open = (changes: Partial<RoutePlannerParams>) => {
-    const search = {
-      departure: home,
-      destination: abroad,
-      date: at('08:15'),
-      searchForArrival: false,
-      ...changes,
-    };
-    return InternationalTicketingLink.formatLink(
-      search,
-      'de',
-      tripOf([leg('1', station('B', { extId: '7710001' }), abroad)]),
-    );
-  };
+  const leaving = (time: string, day?: string) =>
+    leg('1', station('Quelmar', { extId: '7730001', time: at(time, day) }), abroad);
+  const home = { ...address('Marnel 1'), time: at('23:50') };
 
-  test.each<[Partial<RoutePlannerParams>, string]>([
+  test.each<[string, Trip, string]>([
     [
-      {},
+      'its ends and time',
+      tripOf([leaving('08:15')]),
       '/de/buchen/velmora?originUIC=007730001&destUIC=006300001&outbound=09%2F04%2F2031&outboundt=9&outboundtp=DepartureTime&',
     ],
-    [{ searchForArrival: true }, 'outboundtp=ArrivalTime'],
-    [{ date: at('13:40') }, 'outboundt=13&'],
-    [{ date: at('00:30') }, 'outboundt=5&'],
-    [{ date: at('23:00') }, 'outboundt=21&'],
-    [{ departure: address('Marnel 1') }, 'originUIC=007710001&'],
-  ])('gets %j', (changes, part) => expect(open(changes)).toContain(part));
+    ['an odd hour', tripOf([leaving('13:40')]), 'outboundt=13&'],
+    ['the last hours', tripOf([leaving('23:00')]), 'outboundt=21&'],
+    [
+      'the train after a walk that begins the day before',
+      tripOf([ownWay('WALK', home, station('Quelmar')), leaving('00:30', '2031-04-10')]),
+      'outbound=10%2F04%2F2031&outboundt=5&',
+    ],
+  ])('gets %s', (_, trip, part) => expect(InternationalTicketingLink.formatLink(trip, 'de')).toContain(part));
 });
 
 test.each([

@@ -2,10 +2,11 @@ import { translate } from '@/i18n/translate';
 import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
 import { DAYS_ON_SALE } from '@/utils/dates/travelDates';
 import type { Trip } from '../records';
+import { leavesStationAt } from './legs';
 
 /** The day from which a trip that lies too far ahead is on sale; null when it is on sale already. */
-export function getSaleStart({ startTime }: Trip, now: Instant = Date.now()): Instant | null {
-  const start = readDate(startTime);
+export function getSaleStart(trip: Trip, now: Instant = Date.now()): Instant | null {
+  const start = readDate(leavesStationAt(trip));
   return daysFrom(readDate(now), start) > DAYS_ON_SALE ? start.subtract(DAYS_ON_SALE, 'day').valueOf() : null;
 }
 

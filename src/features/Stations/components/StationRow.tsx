@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { fonts, H13, H15, Icon, IconKeys, spacing, useTheme } from '@/designSystem';
+import { decimalText } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
 import type { Station } from '../records';
 
@@ -11,7 +12,7 @@ export const StationRow = memo(({ station, showsDistance, onOpen }: Props) => {
   const { name, distance } = station;
   const distanceText =
     showsDistance && distance
-      ? translate('stations.distance', { value: (distance / 1000).toFixed(1) })
+      ? translate('stations.distance', { value: decimalText((distance / 1000).toFixed(1)) })
       : undefined;
   return (
     <Pressable

@@ -15,12 +15,11 @@ export const getExpectedTime = (entry: StationBoardEntry, dac: Dac): Instant | u
 
 const dayOf = (time: Instant) => new Date(time).setHours(0, 0, 0, 0);
 
-/** With the day, for the same train runs again tomorrow. */
+/** With the time, for buses of one number run all day, and the same train again tomorrow. */
 export function keyOfTrain(entry: StationBoardEntry, dac: Dac): string {
   const otherEnd = dac === 'DEPARTURES' ? entry.Destination1UicCode : entry.Origin1UicCode;
   const planned = getPlannedTime(entry, dac);
-  const day = planned === undefined ? '' : dayOf(planned);
-  return [entry.CommercialType, entry.TrainNumber, entry.UicCode, otherEnd, day].join('|');
+  return [entry.CommercialType, entry.TrainNumber, entry.UicCode, otherEnd, planned].join('|');
 }
 
 /** An entry's own stamp is no news about its train. */

@@ -110,6 +110,7 @@ describe('a board', () => {
         ExpectedDeparture: 'soon',
         CommercialType: null,
       }),
+      sentDeparture(6, '08:50'),
     );
     expect(asked[0]?.question).toEqual({
       UicCode: 'A',
@@ -120,6 +121,7 @@ describe('a board', () => {
       { PlannedDeparture: at('08:20'), Platform: '4' },
       { PlannedDeparture: at('08:30') },
       { Destination1UicCode: 'C', ExpectedDeparture: undefined },
+      { PlannedDeparture: at('08:50') },
     ]);
   });
 

@@ -24,7 +24,7 @@ export function TravelAlertsOverview({ navigation }: ScreenProps) {
   const { colors } = useTheme();
   const isEnabled = isFavoriteTripsEnabled();
   const isRefreshing = useAppSelector(isLoading);
-  const openTrip = useOpenTrip(navigation, { isSaved: true });
+  const openTrip = useOpenTrip(navigation);
   const { deleteAlert } = useTripActions();
 
   const isFocused = useIsFocused();

@@ -4,14 +4,16 @@ import { getOwnWayText, sayStop } from './legTexts';
 
 const { WALK, BIKE, CAR, TAXI } = JourneyType;
 
+jest.mock('@/platform/locale', () => ({ decimalSeparator: () => ',' }));
+
 test.each([
   [WALK, '08:08', 650, '8 min on foot (650 m)'],
   [WALK, '08:08', null, '8 min on foot'],
   [WALK, '08:00', 20, undefined],
-  [BIKE, '08:08', 1260, '8 min by bike (1.3 km)'],
+  [BIKE, '08:08', 1260, '8 min by bike (1,3 km)'],
   [BIKE, '08:08', 999, '8 min by bike (999 m)'],
   [BIKE, '08:08', null, '8 min by bike'],
-  [CAR, '08:08', 640, '8 min by car (0.6 km)'],
+  [CAR, '08:08', 640, '8 min by car (0,6 km)'],
   [CAR, '08:08', null, '8 min'],
   [TAXI, '08:08', 4000, undefined],
 ])('%s from 08:00 to %s over %s m reads %j', (type, arrival, metres, text) => {

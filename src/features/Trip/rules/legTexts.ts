@@ -1,13 +1,15 @@
 import { type Journey, JourneyType, type Location, type Transport } from '@/features/RoutePlanner/records';
+import { getOwnWayMinutes } from '@/features/RoutePlanner/rules/duration';
 import { getLocationName } from '@/features/RoutePlanner/rules/places';
 import { getTrack } from '@/features/RoutePlanner/rules/punctuality';
 import { joinSentences, say, sayDelay } from '@/features/RoutePlanner/rules/spoken/words';
+import { decimalText } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
-import { getDiffInMinutes } from '@/utils/dates/difference';
 import { getTime } from '@/utils/dates/format';
 
+/** "IC 2104", which the planner pads with further blanks. */
 export const getVehicleName = ({ transport }: { transport?: Transport | null }): string =>
-  transport?.name?.trim() ?? '';
+  transport?.name?.trim().replace(/\s+/g, ' ') ?? '';
 
 /** "to Oskavell". */
 export const getDirectionText = (direction: string): string =>
@@ -19,12 +21,12 @@ export function getPlatformText(place: Location): string | undefined {
 }
 
 /** How long and how far it is on foot, by bike or by car. */
-export function getOwnWayText({ type, departure, destination, distance }: Journey): string | undefined {
-  const minutes = getDiffInMinutes(destination.time, departure.time);
+export function getOwnWayText(leg: Journey): string | undefined {
+  const minutes = getOwnWayMinutes(leg);
   if (!minutes) return undefined;
-  const metres = distance ?? 0;
-  const values = { minutes, metres, kmetres: Math.round(metres / 100) / 10 };
-  switch (type) {
+  const metres = leg.distance ?? 0;
+  const values = { minutes, metres, kmetres: decimalText(Math.round(metres / 100) / 10) };
+  switch (leg.type) {
     case JourneyType.WALK:
       return translate(metres ? 'journey.walkMetres' : 'journey.walk', values);
     case JourneyType.BIKE:

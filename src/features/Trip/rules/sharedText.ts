@@ -13,7 +13,7 @@ import type { CalendarEvent } from '@/platform/calendar/types';
 import type { SharedText } from '@/platform/share/types';
 import { readDate } from '@/utils/dates/date';
 import { getTime, toDateStringForShare, toTimeStringForShare } from '@/utils/dates/format';
-import { getPlatformText, getVehicleName } from './legTexts';
+import { getPlatformText } from './legTexts';
 
 const SIX_BLANKS = '      ';
 
@@ -35,7 +35,8 @@ const legLines = (leg: Journey) => [
   '',
   ...(isReplacementBus(leg) ? [translate('routeplanner.share.warning')] : []),
   SIX_BLANKS,
-  `${getVehicleName(leg)} ${translate('routeplanner.share.toDestination')}  ${getLocationName(leg.destination)}`,
+  // The blanks are the planner's own.
+  `${leg.transport?.name?.trim() ?? ''} ${translate('routeplanner.share.toDestination')}  ${getLocationName(leg.destination)}`,
   SIX_BLANKS,
   endLine('departure', leg.departure),
   SIX_BLANKS,

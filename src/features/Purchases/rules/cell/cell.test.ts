@@ -160,15 +160,16 @@ test.each<[string, Receivable, boolean, string | undefined]>([
   expect(label && label.title + label.text).toBe(expected);
 });
 
-test('the warnings: too early, and for how many journeys a fixed day is good', () => {
-  const messagesOf = (bought: Receivable, at: number) =>
-    getReceivableInfoMessageVM({ receivable: bought }, at).map(({ message }) => message);
-  expect(messagesOf(pass(route), now - day)).toEqual([
-    "It's still too early to use this pass.",
-    'Unlimited travel on the route on the chosen date.',
+test('a warning that it is too early, and a word on how many journeys a fixed day is good for', () => {
+  const notesOf = (bought: Receivable, at: number) => getReceivableInfoMessageVM({ receivable: bought }, at);
+  expect(notesOf(pass(route), now - day)).toEqual([
+    { message: "It's still too early to use this pass.", icon: 'WARNING' },
+    { message: 'Unlimited travel on the route on the chosen date.' },
   ]);
-  expect(messagesOf(ticket(), now - day)).toEqual(["It's still too early to use this ticket."]);
-  expect(messagesOf(ticket(), now)).toEqual([]);
+  expect(notesOf(ticket(), now - day)).toMatchObject([
+    { message: "It's still too early to use this ticket." },
+  ]);
+  expect(notesOf(ticket(), now)).toEqual([]);
 });
 
 test('the time of purchase is that of where it was written; beside the code, that of the phone', () => {

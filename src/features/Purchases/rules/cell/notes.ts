@@ -7,18 +7,18 @@ import { isPartnerProduct } from '../product';
 import type { Note } from './models';
 import { isFixedJourneyPass } from './passes';
 
-/** The warnings at the foot of a cell. */
+/** What stands at the foot of a cell. Only what forbids the use is a warning. */
 export function getReceivableInfoMessageVM(
   { receivable }: { receivable: Receivable },
   now: Instant = Date.now(),
 ): Note[] {
   const { type, isTrivo, beginValidityDateTime: begin = now } = receivable;
-  const isPass = type === 'PASS' && !isTrivo;
-  const messages = [
-    now < begin && translate(isPass ? 'purchases.tooEarly.multi' : 'purchases.tooEarly.ticket'),
-    isFixedJourneyPass(receivable) && translate('tickets.fixedJourney.unlimitedTicket'),
-  ];
-  return messages.flatMap((message) => (message ? { message, icon: 'WARNING' } : []));
+  const tooEarly = type === 'PASS' && !isTrivo ? 'purchases.tooEarly.multi' : 'purchases.tooEarly.ticket';
+  const notes: Note[] = [];
+  if (now < begin) notes.push({ message: translate(tooEarly), icon: 'WARNING' });
+  if (isFixedJourneyPass(receivable))
+    notes.push({ message: translate('tickets.fixedJourney.unlimitedTicket') });
+  return notes;
 }
 
 /** The note on a zone subscription, once it can be used. */

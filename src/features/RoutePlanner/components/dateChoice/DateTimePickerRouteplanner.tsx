@@ -18,7 +18,7 @@ export type DateChoice = { date: Instant; searchOnArrival: boolean };
 type Props = {
   /** What the panel opens with; it is closed without. */
   data: DateChoice | null;
-  /** The time that was searched for. Where nobody chose it, the data has moved on with the clock. */
+  /** What the listed trips were searched for. Where nobody chose it, the data has moved on with the clock. */
   searchedDate: Instant | null;
   locale: string;
   /** Only for a choice that differs from the data, or from what was searched for. */

@@ -1,5 +1,5 @@
 import { at, leg, ownWay, station, tripOf } from '@catalogue/examples/trips';
-import { render, screen } from '@testing-library/react-native';
+import { render, screen, within } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { Line, lightTheme, ThemeContext } from '@/designSystem';
@@ -34,7 +34,7 @@ const draw = (trip: Trip, hideRealtime?: boolean) =>
 
 const row = () => screen.getByTestId('routeplanner.trips.list.item');
 
-/** The time line as a text: "~" for a time that is struck through, "x" for a stage in the cancelled colour. */
+/** What is seen of a cancellation: "~" for a time that is struck through, "x" for a stage in its colour, and its words. */
 function timeLine(): string {
   const [from, to] = ['departureTime', 'arrivalTime'].map((name) => {
     const { style, children } = screen.getByTestId(`routeplanner.trips.item.${name}`).props;
@@ -43,7 +43,8 @@ function timeLine(): string {
   const stages = screen
     .UNSAFE_getAllByType(Line)
     .map(({ props }) => (props.color === lightTheme.colors.cancelled_stop_color_01 ? 'x' : '-'));
-  return `${from} ${stages.join('')} ${to}`;
+  const words = within(row()).queryByText(/cancelled/i)?.props.children ?? '';
+  return `${from} ${stages.join('')} ${to} ${words}`.trim();
 }
 
 const gone = { cancelled: true };
@@ -54,25 +55,25 @@ test.each([
   [
     'loses its first train',
     withChange({ ...gone, from: gone, to: gone }),
-    '~10:00 x- 10:51',
+    '~10:00 x- 10:51 Train cancelled',
     `Train cancelled. ${usual}. IC train cancelled, L train`,
   ],
   [
     'loses its last train',
     withChange({}, { ...gone, from: gone, to: gone }),
-    '10:00 -x ~10:51',
+    '10:00 -x ~10:51 Train cancelled',
     `Train cancelled. ${usual}. IC train, L train cancelled`,
   ],
   [
     'loses the stop where it changes',
     withChange({ partCancelled: true, to: gone }),
-    '10:00 x- 10:51',
+    '10:00 x- 10:51 Cancelled stop, B',
     `Cancelled stop, B. ${usual}. IC train, L train`,
   ],
   [
     'loses its last stop',
     withChange({}, { partCancelled: true, to: gone }),
-    '10:00 -x ~10:51',
+    '10:00 -x ~10:51 Cancelled stop, C',
     `Cancelled stop, C. ${usual}. IC train, L train`,
   ],
   [
@@ -87,6 +88,7 @@ test.each([
 });
 
 const leaves = (time: string) => ({ from: { rtTime: at(time) } });
+const outOfReach = withChange(leaves('10:03'), { reachable: false });
 const late = withChange(leaves('10:03'), { to: { rtTime: at('11:03') } });
 
 test.each([
@@ -98,6 +100,14 @@ test.each([
     '+3On time',
     'Departure 3 minutes late, at 10:03. Arrival at 10:51. On time',
   ],
+  [
+    'leaves no time to change',
+    outOfReach,
+    false,
+    '+3You may miss a connection',
+    'You may miss a connection. Departure 3 minutes late, at 10:03. Arrival at 10:51',
+  ],
+  ['hides that', outOfReach, true, '', 'From 10:00 to 10:51'],
   ['is early', withChange(leaves('09:58')), false, '', 'From 10:00 to 10:51'],
   ['hides its news', late, true, '', 'From 10:00 to 10:51'],
 ])('a trip that %s says the delays and the travel time that it shows', (_, trip, hides, shown, spoken) => {

@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { fonts, H13, H14, spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { fontMultiplierIsBelowThreshold } from '@/services/accessibility';
-import type { Trip } from '../../records';
+import type { Location, Trip } from '../../records';
 import { getTravelTimeText } from '../../rules/duration';
 import { firstLeg, getTransferCountTrip, lastLeg } from '../../rules/legs';
 import {
@@ -11,22 +11,41 @@ import {
   getTrack,
   showOnTimeTrip,
 } from '../../rules/punctuality';
+import { getTripSetbacks } from '../../rules/setbacks';
 
-function Delays({ trip }: { trip: Trip }) {
+type Props = { trip: Trip; hideRealtime?: boolean };
+
+function getDelayText(place: Location): string | undefined {
+  const minutes = getDelayInMinutes(place);
+  return minutes >= 1 ? `+${minutes}` : undefined;
+}
+
+type RemarkProps = { text?: string; isGood?: boolean; style?: TextStyle };
+
+function Remark({ text, isGood, style }: RemarkProps) {
   const { destructive_text_01, green_text_01 } = useTheme().colors;
-  const [atStart, atEnd] = [firstLeg(trip).departure, lastLeg(trip).destination]
-    .map(getDelayInMinutes)
-    .map((minutes) => (minutes >= 1 ? `+${minutes}` : ''));
-  if (!atStart && !atEnd) return null;
-  const isOnTime = showOnTimeTrip(trip);
+  if (!text) return null;
   return (
-    <View style={styles.line}>
-      <H13 fontFamily={fonts.medium} color={destructive_text_01}>
-        {atStart}
-      </H13>
-      <H13 fontFamily={fonts.medium} color={isOnTime ? green_text_01 : destructive_text_01}>
-        {isOnTime ? translate('routeplanner.onTime') : atEnd}
-      </H13>
+    <H13 fontFamily={fonts.medium} color={isGood ? green_text_01 : destructive_text_01} style={style}>
+      {text}
+    </H13>
+  );
+}
+
+/** The delays, each under its time, and between them what may keep the traveller from a ride. */
+function News({ trip, hideRealtime }: Props) {
+  const delays = [firstLeg(trip).departure, lastLeg(trip).destination].map(getDelayText);
+  const [atStart, atEnd] = hideRealtime ? [] : delays;
+  const isOnTime = !hideRealtime && showOnTimeTrip(trip);
+  return (
+    <View style={styles.news}>
+      <Remark text={atStart} />
+      <Remark text={getTripSetbacks(trip, hideRealtime)} style={styles.setbacks} />
+      <Remark
+        text={isOnTime ? translate('routeplanner.onTime') : atEnd}
+        isGood={isOnTime}
+        style={styles.atEnd}
+      />
     </View>
   );
 }
@@ -41,14 +60,14 @@ function travelTimeAndChanges(trip: Trip): string {
 }
 
 /** Under the time line: the delays, then the platform, the travel time and the changes. */
-export function TripItemFooter({ trip, hideRealtime }: { trip: Trip; hideRealtime?: boolean }) {
+export function TripItemFooter({ trip, hideRealtime }: Props) {
   const { colors } = useTheme();
   const { departure } = firstLeg(trip);
   const platform = hideRealtime ? undefined : getTrack(departure);
   const isOneLine = fontMultiplierIsBelowThreshold(1.6);
   return (
     <>
-      {!hideRealtime && <Delays trip={trip} />}
+      <News trip={trip} hideRealtime={hideRealtime} />
       <View style={[styles.info, isOneLine && styles.line]}>
         {platform && (
           <H14
@@ -68,6 +87,9 @@ export function TripItemFooter({ trip, hideRealtime }: { trip: Trip; hideRealtim
 }
 
 const styles = StyleSheet.create({
+  news: { flexDirection: 'row', gap: spacing['spacing-03'] },
+  setbacks: { flexShrink: 1 },
+  atEnd: { marginLeft: 'auto' },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing['spacing-03'] },
   info: { marginTop: spacing['spacing-03'] },
   right: { flex: 1, textAlign: 'right' },

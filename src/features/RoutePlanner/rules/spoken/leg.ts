@@ -2,26 +2,23 @@ import { getOccupancyPredictionLevel } from '@/config/settings';
 import { translate } from '@/i18n/translate';
 import { getTime } from '@/utils/dates/format';
 import { type Journey, JourneyType } from '../../records';
+import { getOwnWayMinutes } from '../duration';
 import { isTransfer } from '../legs';
 import { getOccupancyFromJournay, getOccupancyText } from '../occupancy';
 import { getLocationName } from '../places';
-import { getExpectedTime, getTrack, showOnTimeJourney } from '../punctuality';
+import { getTrack, showOnTimeJourney } from '../punctuality';
+import { getSetbacks } from '../setbacks';
 import { getLocationType } from './place';
-import {
-  calculateDelays,
-  joinSentences,
-  type SpokenDelay,
-  say,
-  sayCancellation,
-  sayMinutesBetween,
-  sayTransport,
-} from './words';
+import { calculateDelays, joinSentences, type SpokenDelay, say, sayAmount, sayTransport } from './words';
 
-const sayWalk = ({ departure, destination, distance }: Journey) =>
-  say('tripDetail.walk', {
-    time: sayMinutesBetween(getExpectedTime(departure), getExpectedTime(destination)),
-    distance: distance ?? 0,
-  });
+/** As long and as far as the screen has it. */
+function sayWalk(leg: Journey): string {
+  const { distance } = leg;
+  const minutes = getOwnWayMinutes(leg);
+  const time = minutes && sayAmount(minutes, 'minutes');
+  if (time && distance) return say('tripDetail.walk', { time, distance });
+  return [say('walkJourneyType'), time].filter(Boolean).join(', ');
+}
 
 function sayDeparture(leg: Journey, delay: SpokenDelay | undefined): string {
   const { departure, direction } = leg;
@@ -33,7 +30,7 @@ function sayDeparture(leg: Journey, delay: SpokenDelay | undefined): string {
   const track = getTrack(departure);
   const occupancy = getOccupancyText(getOccupancyFromJournay(leg), getOccupancyPredictionLevel());
   return joinSentences([
-    sayCancellation(leg),
+    getSetbacks(leg).departure,
     delay && say('tripDetail.delayOf', delay),
     delay ? say('tripDetail.departureNow', delay) : getTime(departure.time),
     // A bike or a car goes in no direction of its own.
@@ -49,7 +46,7 @@ function sayArrival(leg: Journey, delay: SpokenDelay | undefined, isOnlyLeg: boo
   const { destination } = leg;
   const track = getTrack(destination);
   return joinSentences([
-    leg.cancelled ? sayCancellation(leg) : destination.cancelled && translate('routeplanner.cancelledStop'),
+    getSetbacks(leg).destination,
     delay && say('tripDetail.delayOf', delay),
     delay ? say('tripDetail.estimatedArrival', delay) : !isOnlyLeg && getTime(destination.time),
     showOnTimeJourney(leg) && translate('routeplanner.onTime'),

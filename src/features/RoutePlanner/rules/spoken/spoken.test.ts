@@ -34,6 +34,14 @@ test.each<[string, Trip['journeys'], string]>([
     'From 09:55 to 10:30. 35 minutes travel time. 0 changes. Walk for 400m, IC train',
   ],
   [
+    'a walk of unknown length',
+    [
+      ownWay('WALK', call('A', '09:55'), call('B', '10:00')),
+      leg('1', call('B', '10:00'), call('C', '10:30')),
+    ],
+    'From 09:55 to 10:30. 35 minutes travel time. 0 changes. Walk, IC train',
+  ],
+  [
     'a cancelled train',
     [leg('1', call('A', '10:00', { cancelled: true }), call('B', '12:00'))],
     'Train cancelled. From 10:00 to 12:00. 2 hours travel time. 0 changes. Direct Train',

@@ -3,29 +3,11 @@ import { getTime } from '@/utils/dates/format';
 import type { Journey, Trip } from '../../records';
 import { getTripDurationInHoursAndMinutes } from '../duration';
 import { firstLeg, getTransferCountTrip, isTransfer, lastLeg } from '../legs';
-import { getLocationName } from '../places';
 import { getTrack, showOnTimeTrip } from '../punctuality';
-import {
-  isRideCancelled,
-  joinSentences,
-  say,
-  sayAmount,
-  sayCancellation,
-  sayDelay,
-  sayTransport,
-  sayType,
-} from './words';
+import { getTripSetbacks } from '../setbacks';
+import { isRideCancelled, joinSentences, say, sayAmount, sayDelay, sayTransport, sayType } from './words';
 
 type Row = Trip & { isFavourite?: boolean; hideRealtime?: boolean };
-
-const sayCancelledArrival = ({ destination }: Journey) =>
-  destination.cancelled && `${translate('routeplanner.cancelledStop')}, ${getLocationName(destination)}`;
-
-/** The worst news comes first, whichever ride it is about. */
-function sayCancellations({ journeys }: Trip): string {
-  const rides = journeys.filter(({ transport }) => transport);
-  return joinSentences([...new Set(rides.map((leg) => sayCancellation(leg) ?? sayCancelledArrival(leg)))]);
-}
 
 function sayTimes({ hideRealtime, ...trip }: Row): string {
   const { departure } = firstLeg(trip);
@@ -79,7 +61,7 @@ const sayLegs = ({ journeys }: Trip): string =>
 export function generateTripItemAccessibilityValues(trip: Row) {
   const track = !trip.hideRealtime && getTrack(firstLeg(trip).departure);
   const accessibilityLabel = joinSentences([
-    sayCancellations(trip),
+    getTripSetbacks(trip, trip.hideRealtime),
     sayTimes(trip),
     sayTravelTime(trip),
     sayChanges(trip),

@@ -17,16 +17,14 @@ export const joinSentences = (sentences: readonly (string | false | null | undef
 export const sayAmount = (amount: number, unit: 'hours' | 'minutes'): string =>
   `${amount} ${say(`tripItem.units.${unit}.${amount === 1 ? 'singular' : 'plural'}`)}`;
 
-export const sayMinutesBetween = (from?: Instant, to?: Instant): string =>
-  sayAmount(getDiffInMinutes(to, from), 'minutes');
-
 const lowerCase = <Text extends string>(text: Text) => text.toLowerCase() as Lowercase<Text>;
 
-/** "Train", "Bus", "Walk for 300m". */
-export const sayType = ({ type, distance }: Journey): string =>
-  type && type !== JourneyType.TRANSFER
-    ? say(`transports.${lowerCase(type)}`, { distance: distance ?? 0 })
-    : '';
+/** "Train", "Bus", "Walk for 300m", "Walk". */
+export function sayType({ type, distance }: Journey): string {
+  if (!type || type === JourneyType.TRANSFER) return '';
+  if (type === JourneyType.WALK && !distance) return say('walkJourneyType');
+  return say(`transports.${lowerCase(type)}`, { distance });
+}
 
 /** The same with the kind of train; a bus is a bus, whatever it replaces. */
 export function sayTransport(leg: Journey): string {
@@ -48,8 +46,8 @@ export type SpokenDelay = { delay: string; time: string };
 /** As on the screen, only a whole minute or more is a delay. */
 export function sayDelay(planned?: Instant, expected?: Instant): SpokenDelay | undefined {
   const time = getTime(expected);
-  if (!time || getDiffInMinutes(expected, planned) < 1) return undefined;
-  return { delay: sayMinutesBetween(planned, expected), time };
+  const minutes = getDiffInMinutes(expected, planned);
+  return time && minutes >= 1 ? { delay: sayAmount(minutes, 'minutes'), time } : undefined;
 }
 
 type Times = Partial<Record<'startTime' | 'endTime' | 'departureTime' | 'destinationDelayTime', Instant>>;

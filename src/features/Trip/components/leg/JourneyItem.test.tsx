@@ -68,6 +68,34 @@ test.each([
   expect(screen.getByText(text)).toHaveStyle({ color, textDecorationLine } as object);
 });
 
+test.each<[string, Partial<Journey>, Partial<Location>, string[]]>([
+  ['is cancelled', { cancelled: true }, {}, ['Train cancelled', 'Train cancelled']],
+  ['ends too soon', { partCancelled: true }, { cancelled: true }, ['Cancelled stop']],
+  ['may be missed', { reachable: false }, {}, ['You may miss a connection']],
+  ['has been caught', { reachable: false, departure: { ...from, time: at('07:50') } }, {}, []],
+])('a leg that %s shows it in the words that are spoken', (_, news, atEnd, words) => {
+  draw(leg('2112', from, { ...to, ...atEnd }, news));
+  const shown = screen.queryAllByText(/cancelled|miss/i).map(({ props }) => props.children);
+  const spoken = screen.queryAllByLabelText(/cancelled|miss/i).map(({ props }) => props.accessibilityLabel);
+  expect([shown, spoken.map((label) => label.split('. ')[0])]).toEqual([words, words]);
+});
+
+test.each<[string, Partial<Journey>, string, string]>([
+  ['whose start alone is late', { distance: 650 }, 'Walk for 8 minutes, 650 metres', '8 min on foot (650 m)'],
+  ['of unknown length', {}, 'Walk, 8 minutes', '8 min on foot'],
+  [
+    'in the hour that the clocks repeat',
+    { destination: { ...to, time: at('07:12') }, duration: 480 },
+    'Walk, 8 minutes',
+    '8 min on foot',
+  ],
+])('a walk %s is spoken as it is shown', (_, others, spoken, shown) => {
+  const start = { ...from, rtTime: at('08:16') };
+  draw({ ...ownWay(JourneyType.WALK, start, { ...to, time: at('08:12') }), ...others });
+  expect(screen.getByLabelText(spoken)).toBeTruthy();
+  expect(screen.getByText(shown)).toBeTruthy();
+});
+
 test('an opened leg says why it shows no stops, but not while it waits for them', () => {
   const details = {
     id: 'run',

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { type Journey, type JourneyDetails, JourneyType } from '@/features/RoutePlanner/records';
 import { filterStopsBetweenRange } from '@/features/RoutePlanner/rules/legs';
+import { getSetbacks } from '@/features/RoutePlanner/rules/setbacks';
 import { generateTripDetailAccessibilityValues } from '@/features/RoutePlanner/rules/spoken/leg';
 import { focusElement } from '@/services/accessibility';
 import { DetailsToggle } from './DetailsToggle';
@@ -37,12 +38,14 @@ export function JourneyItem(props: JourneyItemProps) {
 
   const spoken = generateTripDetailAccessibilityValues(journey, props.totalJourneys, isLast, isDetailsOpen);
   if (!spoken) return null;
+  const setbacks = getSetbacks(journey);
   const canOpen = kindsWithStops.includes(journey.type);
   return (
     <>
       <JourneyLocation
         journey={journey}
         location={departure}
+        setback={setbacks.departure}
         openJourney={props.openJourney}
         accessibilityLabel={spoken.departure.accessibilityLabel}
         accessibilityActions={canOpen ? spoken.departure.accessibilityActions : []}
@@ -72,6 +75,7 @@ export function JourneyItem(props: JourneyItemProps) {
         location={destination}
         isLast={isLast}
         showOnTime={props.showOnTime}
+        setback={setbacks.destination}
         {...spoken.destination}
       />
     </>

@@ -17,6 +17,8 @@ type Props = DescriptionProps &
     /** No row follows, so no line leads on. */
     isLast?: boolean;
     showOnTime?: boolean;
+    /** What may keep the traveller from the ride here. */
+    setback?: string;
     /** Stands under the description. */
     children?: ReactNode;
     ref?: Ref<View>;
@@ -34,6 +36,15 @@ function LocationName({ location }: { location: Location }) {
     >
       {getLocationName(location)}
     </Name>
+  );
+}
+
+function Setback({ location, text }: { location: Location; text: string }) {
+  const theme = useTheme();
+  return (
+    <H15 fontFamily={fonts.bold} style={getPlaceLook(location, theme.colors.destructive_text_01, theme)}>
+      {text}
+    </H15>
   );
 }
 
@@ -63,6 +74,7 @@ export function JourneyLocation({
   isLast,
   showDetails = true,
   showOnTime,
+  setback,
   openJourney,
   accessibilityLabel = sayStop(location, journey),
   children,
@@ -86,6 +98,7 @@ export function JourneyLocation({
         <View style={styles.texts}>
           {!hasTimeColumn && time}
           <LocationName location={location} />
+          {setback && <Setback location={location} text={setback} />}
           {showDetails && <PlatformInfo location={location} />}
         </View>
       </SpokenAs>
