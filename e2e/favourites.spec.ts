@@ -133,9 +133,12 @@ test.describe('with notifications allowed', () => {
     await button(page, 'Add to favourites').first().click();
     await expect(page.getByRole('checkbox', { name: 'Friday' })).toBeChecked();
     await expect(button(page, 'Submit')).toBeDisabled();
+    const wayOut = page.getByText('To save it all the same, choose to repeat it every week.');
+    await expect(wayOut).toBeInViewport();
     const repeats = page.getByRole('switch', { name: 'Repeat every week' });
     await repeats.click();
     await expect(button(page, 'Submit')).toBeEnabled();
+    await expect(wayOut).toBeHidden();
     await repeats.click();
     await expect(button(page, 'Submit')).toBeDisabled();
 
