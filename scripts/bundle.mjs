@@ -1,5 +1,5 @@
 // Bundles the app for a platform and prints the size of each script, as it travels: compressed.
-import { readdirSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { brotliCompressSync, gzipSync } from 'node:zlib';
 import { kilobytes } from './sizes.mjs';
@@ -15,7 +15,11 @@ const scripts = readdirSync(join(root, folder), { recursive: true }).filter((nam
 );
 console.log(`\n${'plain'.padStart(10)}${'gzip'.padStart(10)}${'brotli'.padStart(10)}`);
 for (const name of scripts) {
-  const script = readFileSync(join(root, folder, name));
-  const sizes = [script.length, gzipSync(script).length, brotliCompressSync(script).length];
+  const file = join(root, folder, name);
+  const script = readFileSync(file);
+  const brotli = brotliCompressSync(script);
+  // For the web host to send: docs/operator.md.
+  if (platform === 'web') writeFileSync(`${file}.br`, brotli);
+  const sizes = [script.length, gzipSync(script).length, brotli.length];
   console.log(`${sizes.map((size) => kilobytes(size).padStart(10)).join('')}  ${name.split('/').pop()}`);
 }
