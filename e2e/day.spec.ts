@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { allowNotifications, favourites, openFavourites, starTrip } from './favourites';
+import { favourites, openFavourites, starTrip } from './favourites';
 import { expect, test } from './fixtures';
 import { untilKept } from './keptFiles';
 import { logIn, travellers } from './login';
@@ -39,7 +39,7 @@ test('one day: a trip is planned, kept, late everywhere alike, and paid; its tic
 }) => {
   test.setTimeout(240_000);
   await sandbox.setSituations(quiet);
-  await allowNotifications(page);
+  await context.grantPermissions(['notifications']);
   await setClockToMorning(page);
   await logIn(page, traveller);
 

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { allowNotifications, favourites, openFavourites, starTrip, submitPreferences } from './favourites';
+import { favourites, openFavourites, starTrip, submitPreferences } from './favourites';
 import { expect, test } from './fixtures';
 import { use } from './keys';
 import { button, heading, openTab } from './parts';
@@ -20,7 +20,7 @@ async function removeInPanel(page: Page) {
 test.beforeEach(({ sandbox }) => sandbox.setSituations(quiet));
 
 test.describe('with notifications allowed', () => {
-  test.beforeEach(({ page }) => allowNotifications(page));
+  test.use({ permissions: ['notifications'] });
 
   test('a starred trip stands under its day, and is muted, edited and deleted', async ({ page, sandbox }) => {
     await planTrip(page, 'Quelmar', 'Zevrany');
@@ -239,10 +239,10 @@ test.describe('with notifications allowed', () => {
 });
 
 test.describe('on the smallest phone, in German, with letters of twice the size', () => {
-  test.use({ viewport: { width: 320, height: 568 }, locale: 'de-DE' });
+  test.use({ viewport: { width: 320, height: 568 }, locale: 'de-DE', permissions: ['notifications'] });
 
   test('days, banner and rows stay whole', async ({ page }) => {
-    await Promise.all([doubleTextSize(page), allowNotifications(page)]);
+    await doubleTextSize(page);
     const overflowOf = (part: Locator) =>
       part.evaluate((element) => element.scrollWidth - element.clientWidth);
     await planTrip(page, 'Quelmar', 'Jelmaro');

@@ -7,10 +7,6 @@ type Weekday = (typeof week)[number];
 
 type Choices = { days?: readonly Weekday[]; repeats?: boolean };
 
-/** Before the app is opened. A browser without a window calls notifications refused, whatever it has granted. */
-export const allowNotifications = (page: Page) =>
-  page.addInitScript(() => Object.defineProperty(Notification, 'permission', { value: 'granted' }));
-
 export const preferencePanel = (page: Page) => page.getByRole('dialog', { name: /^Trip to/ });
 
 /** Fills in the open panel and submits it. What is not named stays as the panel has it. */

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { allowNotifications, favourites, openFavourites, starTrip, submitPreferences } from './favourites';
+import { favourites, openFavourites, starTrip, submitPreferences } from './favourites';
 import { expect, test } from './fixtures';
 import { answer, button, heading } from './parts';
 import { planTrip } from './planner';
@@ -32,7 +32,7 @@ async function startNextMorning(page: Page) {
 
 test.beforeEach(async ({ page, sandbox }) => {
   await sandbox.setSituations(quiet);
-  await allowNotifications(page);
+  await page.context().grantPermissions(['notifications']);
 });
 
 test('with the services unreachable every favourite is still listed, and none is deleted', async ({

@@ -5,6 +5,7 @@ import { logIn, travellers } from './login';
 import { button, heading, openTab } from './parts';
 import { setClockToMorning } from './planner';
 import { viewBasket } from './purchase';
+import { readDeciphered } from './storedState';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const offer = (page: Page, place: number) => button(page, 'Use this voucher').nth(place);
@@ -23,7 +24,7 @@ async function openVouchers(page: Page) {
   await tab(page, 'Vouchers').click();
   await expect(offer(page, 0)).toBeVisible();
   // Her travel cards come some seconds after the login, and with them the partners' offers.
-  await expect(page.getByText(/^Your account must be linked/)).toHaveCount(0);
+  await expect.poll(() => readDeciphered(page, 'storage')).toContain('cardNumber');
 }
 
 test('the product between two stops stands in the basket as it was chosen, by the keyboard alone', async ({
