@@ -46,6 +46,10 @@ config.transformer.getTransformOptions = async (...args) => {
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
 };
 
+// In the browser's bundle, what sets something up runs at the start, and so does all that imports it. Expo's own
+// helper for `import()` counts as such, and with it whatever has texts.
+config.transformer.asyncRequireModulePath = 'metro-runtime/src/modules/asyncRequire';
+
 // The report of a failure names its worker.
 config.transformer.minifierConfig = { ...config.transformer.minifierConfig, keep_fnames: /Saga$/ };
 

@@ -37,7 +37,7 @@ import { getSelectedTripIndex, getTripsCount, isLoading } from '../state/trips/s
 
 declare module '@/navigation/routes' {
   interface RouteParams {
-    /** With `loadData` the screen searches as it opens. */
+    /** With `loadData` the search starts as the screen opens (workers/searchOnArrival.ts). */
     RoutePlanner: { loadData?: boolean };
   }
 }
@@ -52,7 +52,7 @@ export const RoutePlanner = withTheme(
     const { dispatch } = navigation;
     const { departure, destination } = useAppSelector(getRPParams);
     const isRefreshing = useAppSelector((state) => isLoading(state) && getTripsCount(state) > 0);
-    const isAboutToSearch = useSearchOnArrival(navigation);
+    const isWaitingForLink = useSearchOnArrival();
     const searchTrips = useTrips();
     const openSearch = useSearch(navigation);
     const openTravelOptions = useTravelOptions(navigation);
@@ -108,7 +108,7 @@ export const RoutePlanner = withTheme(
         />
         <RoutePlannerOptionsRow optionsButtonRef={optionsButton} onPress={openOptionsFromRow} />
         <PreferencePanelHost>
-          {isAboutToSearch ? (
+          {isWaitingForLink ? (
             <Spinner />
           ) : (
             <SearchResults

@@ -20,6 +20,7 @@ import { forgetClosedTripsSaga, syncOpenTripSaga, syncTripStateSaga } from './op
 import { checkRoutePlannerOptions } from './options';
 import { getNextTripsSaga, getPrevTripsSaga } from './pages';
 import { setRoutePlannerOptionsFromDeepLink } from './searchLink';
+import { searchOnArrivalSaga } from './searchOnArrival';
 import { getTripsSaga } from './searchTrips';
 
 const replacesList = isAnyOf(dropsSearch, fetchTripsPending, fetchTripsSuccess);
@@ -33,6 +34,7 @@ export function* tripsSaga() {
   yield* takeEvery(fetchTripSuccess, syncTripStateSaga);
   yield* takeLatest(setAppState, syncOpenTripSaga);
   yield* takeEvery(isRouterAction, forgetClosedTripsSaga);
+  yield* takeEvery(isRouterAction, searchOnArrivalSaga);
 }
 
 export function* routePlannerSaga() {

@@ -82,6 +82,12 @@ describe('a search', () => {
     expect(await searchLater()).toMatchObject({ date: at('08:04'), searchForArrival: false });
   });
 
+  test('with which the list of trips opens is sent at once, and only once', () => {
+    store.dispatch(navigate('RoutePlanner', { loadData: true }));
+    store.dispatch(navigate('RoutePlanner'));
+    expect(asked).toHaveLength(1);
+  });
+
   test('takes the place of one that is running, and of a page', async () => {
     await searchFor('1');
     store.dispatch(trips.fetchNextTrips());

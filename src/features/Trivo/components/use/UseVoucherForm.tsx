@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, ErrorScreen, fonts, H14, H17, Spinner, spacing, useTheme } from '@/designSystem';
-import { readAsOne } from '@/designSystem/selection/readAsOne';
+import { SpokenAs } from '@/designSystem/selection/SpokenAs';
 import { priceText } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
 import { useAnnouncementOfChange } from '@/services/accessibility';
@@ -49,7 +49,7 @@ function PriceNote({ price, isPricing }: { price?: SplitPrice; isPricing: boolea
       </H14>
       {isPricing && <Spinner size="small" extraStyles={styles.pending} />}
       {price && (
-        <View style={styles.amount} {...readAsOne({ accessibilityLabel: spokenPrice(price) }, [])}>
+        <SpokenAs style={styles.amount} text={spokenPrice(price)}>
           {isOfferAvailable(price) && (
             <H17 fontFamily={fonts.book} color={text_02} style={styles.struck}>
               {fullPriceText(price)}
@@ -58,7 +58,7 @@ function PriceNote({ price, isPricing }: { price?: SplitPrice; isPricing: boolea
           <H17 fontFamily={fonts.bold} color={text_01}>
             {priceText(price.b2c)}
           </H17>
-        </View>
+        </SpokenAs>
       )}
     </View>
   );
