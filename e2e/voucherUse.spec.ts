@@ -78,7 +78,7 @@ test('a day activated for today is given back within five minutes, and a refusal
   await button(page, 'Retry now').click();
   await expect(page.getByText('Date of the trip:')).toBeVisible();
   await sandbox.letMinutesPass(1);
-  await expect(button(page, 'Ticket QR Code')).toBeVisible();
+  await expect(button(page, 'Ticket QR Code')).toBeInViewport({ ratio: 1 });
   const cancel = button(page, /^Cancel this trip \([34]:\d\d min left\)$/);
   await cancel.click();
   await button(page, 'Confirm').click();

@@ -101,6 +101,7 @@ test.describe('a zone-subscription voucher', () => {
     await page.goBack().catch(() => {});
     await expect(heading(page, 'Purchases')).toBeVisible();
     await expect(page.getByRole('tab', { name: 'Vouchers', selected: true })).toBeVisible();
+    await expect(button(page, 'Use this voucher')).toBeInViewport();
   });
 
   test('that is left ends on the tabs', async ({ page }) => {

@@ -9,7 +9,8 @@ const REST_MS = 80;
 export function usePages(startIndex: number) {
   const [index, setIndex] = useState(startIndex);
   const [seen, setSeen] = useState<readonly number[]>([startIndex]);
-  const [width, setWidth] = useState(useWindowSize().width);
+  const [layout, setLayout] = useState<{ width: number }>(useWindowSize());
+  const { width } = layout;
   const [scrolled] = useState(() => new Animated.Value(startIndex * width));
   const scrollView = useRef<ScrollView>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -44,11 +45,13 @@ export function usePages(startIndex: number) {
   };
   useEffect(() => () => clearTimeout(rest.current), []);
 
-  // Browsers start on the first page whatever the offset says, and any change of width moves the pages.
+  // Browsers start on the first page whatever the offset says, and can't leave it before it is laid out. Any change of
+  // width moves the pages.
   useLayoutEffect(() => {
-    scrolled.setValue(current.current * width);
-    scrollView.current?.scrollTo({ x: current.current * width, animated: false });
-  }, [width, scrolled]);
+    const x = current.current * layout.width;
+    scrolled.setValue(x);
+    scrollView.current?.scrollTo({ x, animated: false });
+  }, [layout, scrolled]);
 
   return {
     index,
@@ -59,7 +62,7 @@ export function usePages(startIndex: number) {
     scrollProps: {
       ref: scrollView,
       contentOffset: { x: startIndex * width, y: 0 },
-      onLayout: ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width),
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => setLayout(nativeEvent.layout),
       scrollEventThrottle: 16,
       ...(isWeb && { onTouchStart: noteHand, onWheel: noteHand }),
       onScroll: Animated.event<NativeScrollEvent>([{ nativeEvent: { contentOffset: { x: scrolled } } }], {

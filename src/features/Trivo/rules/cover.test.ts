@@ -37,6 +37,14 @@ test.each([
   ],
   [
     "a partner's product",
+    "yesterday's in the basket",
+    'HORIZON',
+    [],
+    [chosen('TRIVO_FLEX', '2031-04-08', '2031-05-07')],
+    [],
+  ],
+  [
+    "a partner's product",
     "a ticket and another partner's product",
     'HORIZON',
     [receivable('1', 'A'), held('CITYNET', 1, 30)],

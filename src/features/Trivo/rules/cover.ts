@@ -1,5 +1,6 @@
 import type { Receivable } from '@/features/Purchases/records';
 import { readDate } from '@/utils/dates/date';
+import { toDateString } from '@/utils/dates/format';
 import type { TrivoOffer, TrivoVoucherBasketItem } from '../records';
 import { isTrivo } from './isTrivo';
 import { quotedDays } from './quotedDays';
@@ -22,13 +23,22 @@ export const isOfSubscription = ({ offer }: Pick<TrivoVoucherBasketItem, 'offer'
 export const isIn = (days: readonly Days[], day: string) =>
   days.some(([first, last]) => first <= day && day <= last);
 
+/** A use is priced for its day, and can't be bought after it. */
+export function isStillToCome({ quote }: TrivoVoucherBasketItem) {
+  const { first } = quotedDays(quote);
+  return first === undefined || first >= toDateString();
+}
+
 /** The days of the zone subscriptions that are held or in the basket. */
 export function coveredDays(receivables: Receivables, basket: Basket): Days[] {
   const held = receivables.filter(({ trivoProduct }) => isTrivo(trivoProduct?.id));
-  const chosen = basket.filter(isOfSubscription).flatMap(({ quote }) => {
-    const { first, last = NEVER } = quotedDays(quote);
-    return first ? [[first, last] as const] : [];
-  });
+  const chosen = basket
+    .filter(isStillToCome)
+    .filter(isOfSubscription)
+    .flatMap(({ quote }) => {
+      const { first, last = NEVER } = quotedDays(quote);
+      return first ? [[first, last] as const] : [];
+    });
   return [...getActiveTrivosDates(held), ...chosen];
 }
 

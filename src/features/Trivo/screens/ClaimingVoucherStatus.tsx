@@ -4,10 +4,13 @@ import { PurchasesNavigationActions } from '@/features/Purchases/hooks/navigatio
 import { activateUsageAgreement } from '@/features/Purchases/state/purchases/voucherActions';
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
+import { setParams } from '@/navigation/actions';
+import { PurchasesRoutes } from '@/navigation/routeNames';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { getOpenRoute } from '@/navigation/selectors';
 import { useAnnouncementOfChange } from '@/services/accessibility';
 import { showToast } from '@/store/app/actions';
-import { useAppSelector } from '@/store/hooks';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { ClaimOutcomeView } from '../components/ClaimOutcomeView';
 import { claimIsRunning, getClaimOutcome } from '../rules/claimOutcome';
 import { claimVoucher } from '../state/actions';
@@ -30,6 +33,7 @@ declare module '@/navigation/routes' {
 /** Tells what has become of a voucher or a day, and leads on. */
 export function ClaimingVoucherStatus({ navigation }: ScreenProps<'VoucherClaimStatus'>) {
   const { voucherIndus_error } = useTheme().colors;
+  const { getState } = useAppStore();
   const status = navigation.getParam('status');
   const isClaiming = useAppSelector(isClaimingVoucher);
   const told = getClaimOutcome(status);
@@ -52,6 +56,10 @@ export function ClaimingVoucherStatus({ navigation }: ScreenProps<'VoucherClaimS
         activateUsageAgreement({
           id: navigation.getParam('itemId', ''),
           travelDate: navigation.getParam('travelDate', ''),
+          onSuccess: ([ticket]) => {
+            const overview = getOpenRoute(getState(), PurchasesRoutes.PurchasesOverView);
+            if (overview) navigation.dispatch(setParams(overview.key, { ticketId: ticket?.id }));
+          },
           onError: (text) => text && navigation.dispatch(showToast({ text })),
         }),
       );
