@@ -168,6 +168,7 @@ test.describe('three hours after a search for here and now', () => {
 
   test('Home tells the present, also after "Done" without a choice', async ({ page }) => {
     await page.goBack();
+    // A second press before the first has done its work would leave the page.
     await expect(page.getByRole('searchbox')).toBeVisible();
     await page.goBack();
     await button(page, /^Departure today, 10:5/).click();

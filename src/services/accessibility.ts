@@ -15,6 +15,9 @@ export const fontMultiplierComponentSwap = <Value>(threshold: number, below: Val
 /** A role that only a page needs, such as a landmark; on phones the element stays as it is. */
 export const roleInBrowser = (role: Role) => (isWeb ? { role } : {});
 
+/** For what a label already says: browsers would read it out after the label. */
+export const isSaidByLabel = { 'aria-hidden': isWeb };
+
 /** As long as somebody types, each letter may bring other results. */
 const TYPING_PAUSE_MS = 500;
 

@@ -14,7 +14,8 @@ async function readPlaces(): Promise<Place[]> {
     let owner = walker.currentNode.parentElement as Element;
     // A text within another one has no place of its own.
     while (getComputedStyle(owner).display === 'inline') owner = owner.parentElement as Element;
-    if (owner.checkVisibility()) texts.set(owner, (texts.get(owner) ?? '') + walker.currentNode.textContent);
+    if (owner.checkVisibility({ opacityProperty: true }))
+      texts.set(owner, (texts.get(owner) ?? '') + walker.currentNode.textContent);
   }
   return [...texts].map(([owner, text]) => {
     const { x, y, width, height } = owner.getBoundingClientRect();

@@ -84,10 +84,11 @@ export function Alert({
   return (
     <View style={[styles.box, look.boxStyle, look.inlineStyle, style]}>
       <Pressable
-        {...asAlert(headlineLabel)}
         style={[headlineStyle, styles.touchable]}
         // Browsers know no alerts that can be pressed.
-        {...(isWeb && { accessibilityRole: 'button', accessibilityLabel: headlineLabel })}
+        accessibilityRole={isWeb ? 'button' : 'alert'}
+        accessibilityLabel={headlineLabel}
+        accessibilityHint=""
         aria-expanded={isOpen}
         onPress={() => setOpen(!isOpen)}
       >

@@ -2,8 +2,10 @@ import { useLayoutEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { isWeb } from '@/platform/device';
+import { useAnnouncementOfChange } from '@/services/accessibility';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { MinusIcon, PlusIcon } from '../icons/PlusIcon';
+import { SpokenAs } from '../selection/SpokenAs';
 import { spacing } from '../theme/spacing';
 import { useTheme } from '../theme/ThemeContext';
 import { fonts } from '../typography/fonts';
@@ -39,21 +41,15 @@ export function Stepper({
   a11y,
 }: StepperProps) {
   const { colors } = useTheme();
+  const spokenCount = `${translate('purchases.accessibility.ticketQuantity')} ${value}`;
+  useAnnouncementOfChange(spokenCount);
   return (
     <View style={styles.row}>
-      <H15
-        fontFamily={fonts.book}
-        color={colors.text_01}
-        // Browsers would say the number after the label again.
-        {...(!isWeb && {
-          accessibilityRole: 'text',
-          accessibilityLabel: `${translate('purchases.accessibility.ticketQuantity')}${value}`,
-        })}
-        aria-live="polite"
-        style={styles.count}
-      >
-        {value}
-      </H15>
+      <SpokenAs text={spokenCount}>
+        <H15 fontFamily={fonts.book} color={colors.text_01} style={styles.count}>
+          {value}
+        </H15>
+      </SpokenAs>
       <View>
         <StepButton
           Icon={PlusIcon}
@@ -114,7 +110,7 @@ function StepButton({
       role="button"
       accessible={accessible}
       aria-label={spoken.accessibilityLabel}
-      // A browser already says the new number, and would say a hint that has changed as well.
+      // The new number is already said. A browser would also say a hint that has changed.
       accessibilityHint={isWeb ? undefined : spoken.accessibilityHint}
       testID={testID}
       onPress={isActive ? press : onInactivePress}

@@ -14,10 +14,11 @@ export function useDialogFocus(dialog: RefObject<View | null>, onEscape?: () => 
     const element: unknown = dialog.current;
     if (!(element instanceof HTMLElement)) return undefined;
     const hasFocus = () => element.contains(document.activeElement);
-    const start = ['[role="heading"]', '[tabindex="0"]'].map((kind) =>
-      element.querySelector<HTMLElement>(kind),
-    );
-    if (!hasFocus()) start.some((next) => next && moveFocus(next));
+    const takeFocus = (selector: string) => {
+      const next = element.querySelector<HTMLElement>(selector);
+      return next !== null && moveFocus(next);
+    };
+    if (!hasFocus() && !takeFocus('[role="heading"]')) takeFocus('[tabindex="0"]');
 
     const onKeyDown = (event: KeyboardEvent) => {
       if (event.key !== 'Escape' || event.defaultPrevented || element.closest('[inert]')) return;

@@ -2,7 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { hasAccount } from '@/config/featuresOfThisRun';
 import type { TabRoute } from '@/navigation/routeNames';
 import { getTabBarViewModel } from '@/navigation/tabBarViewModel';
-import { isWeb, windowSize } from '@/platform/device';
+import { windowSize } from '@/platform/device';
+import { isSaidByLabel } from '@/services/accessibility';
 import { TintedImage } from '../icons/TintedImage';
 import { onKeys } from '../inputs/onKeys';
 import type { Theme } from '../theme/types';
@@ -56,8 +57,7 @@ export const TabBarButtonComponent = withTheme(
           {...onKeys({ ' ': onPress })}
           style={styles.button}
         >
-          {/* Browsers would read it out after the label. */}
-          <View style={styles.iconBox} aria-hidden={isWeb}>
+          <View style={styles.iconBox} {...isSaidByLabel}>
             <TintedImage source={tab.imageSource} size={20} color={color} />
             {numberOfNotifications > 0 && (
               <NotificationsBadgeTabBar numberOfNotifications={numberOfNotifications} style={styles.badge} />
@@ -69,7 +69,7 @@ export const TabBarButtonComponent = withTheme(
             color={color}
             maxFontSizeMultiplier={largestTitleScale}
             style={styles.title}
-            aria-hidden={isWeb}
+            {...isSaidByLabel}
           >
             {tab.title}
           </Text>

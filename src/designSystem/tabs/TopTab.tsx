@@ -1,5 +1,6 @@
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
-import { isIos, isWeb } from '@/platform/device';
+import { isIos } from '@/platform/device';
+import { isSaidByLabel } from '@/services/accessibility';
 import { onKeys } from '../inputs/onKeys';
 import { useTheme } from '../theme/ThemeContext';
 import { fonts } from '../typography/fonts';
@@ -57,8 +58,7 @@ export function TopTab({
       // The dot beside a long title reaches into the next tab.
       style={[styles.tab, hasDot && { zIndex: numberOfTabs - index }]}
     >
-      {/* Browsers would read it out after the label. */}
-      <Animated.View style={[styles.face, { backgroundColor: fade(background) }]} aria-hidden={isWeb}>
+      <Animated.View style={[styles.face, { backgroundColor: fade(background) }]} {...isSaidByLabel}>
         <View>
           <Animated.Text
             maxFontSizeMultiplier={maxFontSizeMultiplier}

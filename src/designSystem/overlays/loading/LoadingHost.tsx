@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { translate } from '@/i18n/translate';
-import { isWeb } from '@/platform/device';
 import { useObservable } from '@/platform/observable';
+import { isSaidByLabel } from '@/services/accessibility';
 import { colorMap } from '../../theme/colors';
 import { spacing } from '../../theme/spacing';
 import { H17 } from '../../typography/text';
@@ -13,7 +13,7 @@ export function LoadingHost() {
   if (count === 0) return null;
   return (
     <Cover label={text || translate('global.isLoading')}>
-      <ActivityIndicator size="large" color={colorMap.white} aria-hidden={isWeb} />
+      <ActivityIndicator size="large" color={colorMap.white} {...isSaidByLabel} />
       {text ? (
         <H17 color={colorMap.white} style={styles.text}>
           {text}

@@ -8,6 +8,7 @@ import type { LocationType, TicketingLocation } from '@/features/BuyTicket/recor
 import { SearchBox } from '@/features/RoutePlanner/components/SearchBox';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useAnnouncementOfChange } from '@/services/accessibility';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { getCurrentLanguage } from '@/store/app/selectors';
@@ -40,6 +41,8 @@ export function ActivateTrip({ navigation }: ScreenProps<'ActivateTrip'>) {
   const pass = useCurrentPass(chosen);
   const form = useActivationForm(chosen, navigation.state.params ?? {});
   const { departure, destination, travellers } = form;
+  const endsProblem = form.endsProblem && translate(form.endsProblem);
+  useAnnouncementOfChange(endsProblem);
   const language = useAppSelector(getCurrentLanguage);
   const isRunning = useAppSelector(isActivating);
 
@@ -84,9 +87,7 @@ export function ActivateTrip({ navigation }: ScreenProps<'ActivateTrip'>) {
               onSearchTrips={searchStation}
               onChange={form.swapEnds}
             />
-            <View aria-live="polite">
-              {form.endsProblem && <AlertCallout errorMessage={translate(form.endsProblem)} />}
-            </View>
+            {endsProblem && <AlertCallout errorMessage={endsProblem} />}
             <View style={[styles.rows, { backgroundColor: cell_separator_01 }]}>
               {!isFixed && (
                 <TravellerCount

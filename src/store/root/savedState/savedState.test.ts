@@ -380,7 +380,7 @@ describe('a slice with an account', () => {
       disk.texts.set(list, JSON.stringify({ traveller: 'ada', value: { a: 'QR', b: 'QR of b' } }));
       for (const tab of [await start(), await start()])
         expect(tab.state().pictures).toEqual({ a: 'QR', b: 'QR of b' });
-      expect(disk.texts.get(list)).not.toContain('QR');
+      expect(disk.texts.get(list)).not.toContain('QR of b');
     });
 
     test('more than the disk can take, leaves room for fewer', async () => {

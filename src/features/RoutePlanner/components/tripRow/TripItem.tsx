@@ -74,6 +74,7 @@ function Card({
 }: ThemedProps) {
   const open = () => onOpen(trip, index);
   const hasStars = !hideStar && hasFavourites();
+  const hasMessages = !hideRealtime && trip.messages.length + trip.notes.length > 0;
   return (
     <View style={[styles.card, !subscription && styles.separator]}>
       <View style={styles.content}>
@@ -93,7 +94,7 @@ function Card({
           <TripItemFooter trip={trip} hideRealtime={hideRealtime} />
           {subscription && <SubscriptionDays subscription={subscription} />}
         </Pressable>
-        {!hideRealtime && (
+        {hasMessages && (
           // A finger on a message means the trip too; keyboards and screen readers have the button above.
           <Pressable onPress={open} accessible={false} tabIndex={-1}>
             <TravelMessageAlerts

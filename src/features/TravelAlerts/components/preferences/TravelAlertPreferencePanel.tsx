@@ -16,6 +16,7 @@ import { BottomPanel } from '@/designSystem/panels/BottomPanel';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { getDepartureAndDestinationDetails } from '@/features/RoutePlanner/rules/legs';
 import { translate } from '@/i18n/translate';
+import { useAnnouncementOfChange } from '@/services/accessibility';
 import { useTime } from '@/services/clock';
 import type { KnownStatus } from '@/store/app/actions';
 import type { AlertPreferences, TravelAlertSubscription } from '../../records';
@@ -73,7 +74,9 @@ function Panel(props: Props & Themed<typeof createStyles>) {
   const now = useTime('day');
   const isTooFarAhead = !subscription && !isRecurrent && leavesAfterSunday(trip, now);
   const canSubmit = isWeekPlanningValid(weekPlanning, isRecurrent, now) && !isTooFarAhead;
-  const wayOut = hasPlannedDay(weekPlanning) ? 'tripInPast' : 'weekplanningNotValidAlert';
+  const missing = hasPlannedDay(weekPlanning) ? 'tripInPast' : 'weekplanningNotValidAlert';
+  const wayOut = canSubmit ? undefined : translate(`travelAlerts.${missing}.description`);
+  useAnnouncementOfChange(wayOut);
   const description = translate('settings.pushNotificationsDescription');
 
   const switchNotifications = (isOn: boolean) => {
@@ -106,13 +109,11 @@ function Panel(props: Props & Themed<typeof createStyles>) {
       onClose={props.onClose}
       footer={
         <>
-          <View aria-live="polite">
-            {!canSubmit && (
-              <H13 fontFamily={fonts.book} style={styles.wayOut} maxFontSizeMultiplier={2.7}>
-                {translate(`travelAlerts.${wayOut}.description`)}
-              </H13>
-            )}
-          </View>
+          {wayOut && (
+            <H13 fontFamily={fonts.book} style={styles.wayOut} maxFontSizeMultiplier={2.7}>
+              {wayOut}
+            </H13>
+          )}
           <Button
             type="primary"
             text={translate('global.buttons.submit')}
