@@ -8,6 +8,12 @@ import type { Sandbox } from './sandbox';
 
 const codes = (page: Page) => button(page, 'Ticket QR Code');
 
+/** Said, and shown by the new ticket, wherever the list stood. */
+async function expectActivated(page: Page) {
+  await expect(page.getByRole('status')).toHaveText('Your journey has been activated.');
+  await expect(codes(page).first()).toBeInViewport({ ratio: 1 });
+}
+
 const ridesLeft = (page: Page, count: number) =>
   page.getByText(new RegExp(`^Available rides left:\\s+${count}$`));
 
@@ -46,6 +52,7 @@ test('a refused ride for two says why, and the form is still filled in for the n
   await sandbox.setSituations({});
   await button(page, 'Try Again').click();
   await button(page, 'Activate 2 journeys').click();
+  await expectActivated(page);
   await expect(codes(page)).toHaveCount(3);
   await expect(page.getByText('Mirel')).toBeVisible();
   await expect(ridesLeft(page, 1)).toBeVisible();
@@ -63,15 +70,15 @@ test('a ride whose answer is lost is found, and not spent again', async ({ page,
   const [activate, tryAgain] = [button(page, 'Activate 1 journey'), button(page, 'Try Again')];
   // No list tells of it either, for a while.
   await sandbox.setSituations({ change: 'answerLost', activation: 'ticketsListedLate' });
+  const tookTooLong = page.getByRole('heading', { name: /^This is taking too long/ });
   await activate.click();
-  for (const attempt of [1, 2]) {
-    await expect(page.getByRole('heading', { name: /^This is taking too long/ })).toBeVisible();
-    expect(await countRides(sandbox), `after attempt ${attempt}`).toBe(before + 1);
-    if (attempt === 2) await sandbox.letMinutesPass(1);
-    await tryAgain.click();
-    await activate.click();
-  }
-  await expect(codes(page)).toHaveCount(2);
+  await tryAgain.click();
+  await activate.click();
+  await expect(tookTooLong).toBeVisible();
+  expect(await countRides(sandbox)).toBe(before + 1);
+
+  await sandbox.letMinutesPass(1);
+  await expectActivated(page);
   await expect(ridesLeft(page, 2)).toBeVisible();
   expect(await countRides(sandbox)).toBe(before + 1);
 });
@@ -105,6 +112,7 @@ test('a day is activated once: a refusal leaves the panel open, and a day that i
   await sandbox.setSituations({ change: 'repeated' });
   await activate.click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expectActivated(page);
   await expect(codes(page)).toHaveCount(2);
 
   await open.click();

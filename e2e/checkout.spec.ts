@@ -306,6 +306,18 @@ test('without the bank app the order is cancelled, and the traveller is told', a
   expect(await sandbox.readOrders()).toMatchObject([{ cancellations: 1 }]);
 });
 
+test('a provider who offers no way to pay is asked again', async ({ page, sandbox }) => {
+  await sandbox.setSituations({ waysToPay: 'none', orderSeconds: 0 });
+  await openCheckout(page);
+  await pay(page);
+  await expect(heading(page, 'New payment methods')).toBeFocused();
+  await expect(page.getByRole('alert')).toContainText('Something went wrong');
+  await sandbox.setSituations({});
+  await button(page, 'Reload').click();
+  await button(page, /Girolane$/).click();
+  await expect(payButton(page)).toBeVisible();
+});
+
 test("yesterday's basket is not paid, and one that has emptied says so", async ({ page, sandbox }) => {
   await openCheckout(page);
   await terms(page).press(' ');

@@ -4,7 +4,7 @@ import { expect, test } from './fixtures';
 import { untilKept } from './keptFiles';
 import { logIn, travellers } from './login';
 import { button, openTab } from './parts';
-import { setClockToMorning, tripRows } from './planner';
+import { places, setClockToMorning, tripRows } from './planner';
 import { addTicket, expectThanks, goToCheckout, payWith, providerButton, skipValidation } from './purchase';
 import { scanCode } from './scanCode';
 import { readDeciphered } from './storedState';
@@ -28,7 +28,7 @@ async function openLateTrip(row: Locator) {
   await expect(row).toHaveAccessibleName(/^Departure 7 minutes late, at 08:11\./);
   await row.hover();
   await row.click();
-  await expect(page.getByRole('group', { name: /Departure from Quelmar/ })).toHaveText(/^08:04\+7/);
+  await expect(places(page, /Departure from Quelmar/)).toHaveText(/08:04\+7/);
   await expect(button(page, /^IC 2112 to/)).toBeVisible();
 }
 

@@ -3,7 +3,7 @@ import { allowNotifications, favourites, openFavourites, starTrip, submitPrefere
 import { expect, test } from './fixtures';
 import { use } from './keys';
 import { button, heading, openTab } from './parts';
-import { planTrip, swipe, tripRows } from './planner';
+import { places, planTrip, swipe, tripRows } from './planner';
 import { readDeciphered } from './storedState';
 import { brokenWords, doubleTextSize } from './textSize';
 
@@ -133,9 +133,12 @@ test.describe('with notifications allowed', () => {
     await button(page, 'Add to favourites').first().click();
     await expect(page.getByRole('checkbox', { name: 'Friday' })).toBeChecked();
     await expect(button(page, 'Submit')).toBeDisabled();
+    const wayOut = page.getByText('To save it all the same, choose to repeat it every week.');
+    await expect(wayOut).toBeInViewport();
     const repeats = page.getByRole('switch', { name: 'Repeat every week' });
     await repeats.click();
     await expect(button(page, 'Submit')).toBeEnabled();
+    await expect(wayOut).toBeHidden();
     await repeats.click();
     await expect(button(page, 'Submit')).toBeDisabled();
 
@@ -163,7 +166,7 @@ test.describe('with notifications allowed', () => {
       /originUIC=007730001&destUIC=006300001&outbound=10%2F04%2F2031&outboundt=15&/,
     );
     await favourites(page).locator(tripRows(page)).first().click();
-    await expect(page.getByRole('group', { name: /^Arrival at Cazumère/ })).toBeVisible();
+    await expect(places(page, /^Arrival at Cazumère/)).toBeVisible();
   });
 
   test('a favourite takes the place of a trip that is open, and shows from its beginning', async ({
@@ -173,8 +176,8 @@ test.describe('with notifications allowed', () => {
     await planTrip(page, 'Quelmar', 'Jelmaro');
     await starTrip(page);
     await tripRows(page).nth(2).click();
-    const departure = page.getByRole('group', { name: /Departure from Quelmar/ });
-    await page.getByRole('group', { name: /Arrival at Jelmaro/ }).evaluate((stop) => stop.scrollIntoView());
+    const departure = places(page, /Departure from Quelmar/);
+    await places(page, /Arrival at Jelmaro/).evaluate((stop) => stop.scrollIntoView());
     await expect(departure).not.toBeInViewport();
 
     await openFavourites(page);

@@ -3,7 +3,7 @@ import { checkAccessibility } from './accessibility';
 import { expect, test } from './fixtures';
 import { use } from './keys';
 import { button } from './parts';
-import { planTrip, setClockToMorning, tripRows } from './planner';
+import { places, planTrip, setClockToMorning, tripRows } from './planner';
 
 const home = 'Where would you like to go?';
 const heading = (page: Page, name: string) => page.getByRole('main').getByRole('heading', { name });
@@ -20,7 +20,8 @@ async function listen(page: Page): Promise<string[]> {
   await page.addInitScript(() =>
     new MutationObserver((changes) => {
       for (const { target } of changes)
-        if (target.parentElement?.ariaLive) Reflect.get(window, 'hear')(target.textContent);
+        if (target instanceof Element && target.ariaLive && target.textContent)
+          Reflect.get(window, 'hear')(target.textContent);
     }).observe(document, { subtree: true, childList: true }),
   );
   return heard;
@@ -33,33 +34,35 @@ test("the keyboard alone leads from Home to a train's run and back", async ({ pa
   await page.goto('/');
   await expectArrival(page, home);
 
-  const choose = async (end: RegExp, place: string) => {
+  const choose = async (end: RegExp, place: string, found: number) => {
     await use(button(page, end));
     await expect(page.getByRole('searchbox')).toBeFocused();
     heard.length = 0;
     await page.keyboard.type(place);
     await page.keyboard.press('Enter');
-    await expect.poll(() => heard).toContain('Results found: 1');
+    await expect.poll(() => heard).toEqual([`Results found: ${found}`]);
     await expect(page.getByRole('searchbox')).toBeFocused();
     await use(button(page, `${place} station option`));
   };
-  await choose(/^From:/, 'Naskerra');
+  await choose(/^From:/, 'Naskerra', 1);
   await expect(button(page, 'From: Naskerra')).toBeFocused();
-  await choose(/^To:/, 'Zevrany');
+  await choose(/^To:/, 'Zevrany', 3);
   await expect.poll(() => heard).toContain('Results found: 6');
   await expectArrival(page, home);
 
   const time = button(page, /^Departure today/);
   await use(time);
-  await expect(page.getByRole('dialog', { name: 'Select date' })).toBeFocused();
+  await expect(page.getByRole('dialog', { name: 'Select date' }).getByRole('radio').first()).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(time).toBeFocused();
 
   const trip = tripRows(page).first();
   await use(trip);
   await expectArrival(page, 'Journey info');
+  heard.length = 0;
+  await use(button(page, 'Refresh').last());
   await use(button(page, 'Journey info').last());
-  await expect(page.getByRole('group', { name: /stop at/ }).first()).toBeFocused();
+  await expect(places(page, /stop at/).first()).toBeFocused();
 
   // The run has its heading only when its stops have come.
   await sandbox.setSituations({ traffic: 'onTime', services: { planner: 'slow' }, slowSeconds: 1 });
@@ -75,6 +78,7 @@ test("the keyboard alone leads from Home to a train's run and back", async ({ pa
   await expect(trip).toBeFocused();
   await use(button(page, 'Back'), 'Shift+Tab');
   await expect(button(page, /^To:/)).toBeFocused();
+  expect(heard, 'Only an answer to a search has results').toEqual([]);
 });
 
 test('a control that goes when it is used leaves the focus to the heading', async ({ page, sandbox }) => {

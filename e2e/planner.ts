@@ -8,6 +8,13 @@ export const setClockToMorning = (page: Page) => page.clock.install({ time: morn
 
 export const tripRows = (page: Page) => page.getByTestId('routeplanner.trips.list.item');
 
+/** The places on the line of the open trip or train, with what is said of them and what shows. */
+export const places = (page: Page, said = /./) =>
+  page
+    .getByRole('main')
+    .getByTestId('trip.place')
+    .filter({ has: page.getByText(said) });
+
 /** The queries of the trip searches that the page sends from now on. */
 export function recordSearches(page: Page) {
   const searches: Record<string, string>[] = [];

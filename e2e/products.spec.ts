@@ -18,7 +18,7 @@ import { doubleTextSize } from './textSize';
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const options = (page: Page) => page.getByRole('button', { name: /^(1st|2nd) class,/ });
 const showMore = (page: Page) => page.getByRole('link', { name: 'Show more tickets' });
-const amountOf = (page: Page, name: string) => product(page, name).getByLabel(/^Number of tickets/);
+const amountOf = (page: Page, name: string) => product(page, name).locator('[aria-live]');
 
 const link = '/purchases/purchase?departure=7730001&destination=7740001';
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { button } from './parts';
-import { setClockToMorning } from './planner';
+import { places, setClockToMorning } from './planner';
 
 const quiet = { traffic: 'onTime' } as const;
 
@@ -12,7 +12,7 @@ const at0834 = '2031-04-01|08:34|IC2114~7730001~7710001';
 const openLink = (page: Page, context: string) =>
   page.goto(`/routeplanner/trip?reconCtx=${encodeURIComponent(btoa(context))}`);
 
-const departure = (page: Page) => page.getByRole('group', { name: /Departure from Quelmar/ });
+const departure = (page: Page) => places(page, /Departure from Quelmar/);
 const favouritesTab = (page: Page) => page.getByRole('tab', { name: 'Favourites' });
 
 test.beforeEach(async ({ page, sandbox }) => {

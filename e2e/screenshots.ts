@@ -4,7 +4,7 @@ import { untilFadedIn } from './fadedIn';
 import { test } from './fixtures';
 import { logIn, travellers } from './login';
 import { button, openTab } from './parts';
-import { planTrip, setClockToMorning, tripRows } from './planner';
+import { places, planTrip, setClockToMorning, tripRows } from './planner';
 import { chooseForTile } from './tiles';
 
 /*
@@ -69,7 +69,7 @@ test('trip', async ({ page }) => {
   await planTrip(page, 'Naskerra', 'Yndaal');
   await tripRows(page).first().click();
   await button(page, 'Journey info').last().click();
-  await take(page, 'trip', page.getByRole('group', { name: /stop at/ }).last());
+  await take(page, 'trip', places(page, /stop at/).last());
 });
 
 test('board', async ({ page }) => {

@@ -168,6 +168,7 @@ test.describe('three hours after a search for here and now', () => {
 
   test('Home tells the present, also after "Done" without a choice', async ({ page }) => {
     await page.goBack();
+    await expect(page.getByRole('searchbox')).toBeVisible();
     await page.goBack();
     await button(page, /^Departure today, 10:5/).click();
     await button(page, 'Done').click();

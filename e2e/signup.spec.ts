@@ -205,6 +205,17 @@ test('the keyboard alone fills in the form, whose links follow its language', as
   await expect(heading(page, 'Account created')).toBeFocused();
 });
 
+test.describe('in German', () => {
+  test.use({ locale: 'de-DE' });
+
+  test("the account's language stays German when the question is only confirmed", async ({ page }) => {
+    await page.goto('/auth/signup');
+    await button(page, 'Sprache. Deutsch').click();
+    await button(page, 'OK').click();
+    await expect(button(page, 'Sprache. Deutsch')).toBeFocused();
+  });
+});
+
 test('a link that starts the app and names nobody says so, and closes to the home screen', async ({
   page,
 }) => {

@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { button, heading, openTab } from './parts';
-import { planTrip, setClockToMorning, tripRows } from './planner';
+import { places, planTrip, setClockToMorning, tripRows } from './planner';
 import { readDeciphered } from './storedState';
 import { doubleTextSize } from './textSize';
 
@@ -132,7 +132,7 @@ test('a train opens from either board, and the trip of the Journeys tab stays as
 }) => {
   await planTrip(page, 'Naskerra', 'Zevrany');
   await tripRows(page).first().dispatchEvent('click');
-  const stops = page.getByRole('group');
+  const stops = places(page);
   await expect(stops.last()).toContainText('Zevrany');
   const planned = await stops.allTextContents();
 

@@ -2,12 +2,11 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { button } from './parts';
-import { planTrip, tripRows } from './planner';
+import { places, planTrip, tripRows } from './planner';
 import { doubleTextSize } from './textSize';
 
 const quiet = { traffic: 'onTime' } as const;
 
-const place = (page: Page, name: RegExp) => page.getByRole('group', { name });
 const refresh = (page: Page) =>
   page
     .getByRole('button', { name: /refresh/i })
@@ -36,11 +35,11 @@ test("shows a block for each leg, the stops of two at once, and a train's whole 
   await toggles.first().click();
   await toggles.last().press('Enter');
   await expect(page.getByText('No stops')).toBeVisible();
-  await expect(place(page, /stop at/)).toHaveText([/Oscavelle-Central/, /Oscavelle-Nord/]);
+  await expect(places(page, /stop at/)).toHaveText([/Oscavelle-Central/, /Oscavelle-Nord/]);
 
   await button(page, /^IC 2311 to/).click();
   await expect(page.getByRole('heading', { name: 'IC 2311' })).toBeVisible();
-  await expect(page.getByText('Cazumère')).toBeVisible();
+  await expect(places(page, /stop at Cazumère/)).toBeVisible();
   await button(page, 'Back').click();
   await expect(toggles.last()).toHaveAttribute('aria-expanded', 'true');
 });
@@ -79,11 +78,11 @@ test('a refresh brings the news to the ends and the stops, and leaves the list w
   await row.dispatchEvent('click');
   await expect(row).toBeHidden();
   await button(page, 'Journey info').click();
-  await expect(place(page, /stop at/).first()).toBeVisible();
+  await expect(places(page, /stop at/).first()).toBeVisible();
   await sandbox.setSituations({ ...quiet, trains: { IC2112: { delay: 5, platform: '21' } } });
   await refresh(page);
-  await expect(place(page, /Departure from Quelmar/)).toHaveText(/08:04\+5QuelmarPlatform 21/);
-  await expect(place(page, /stop at/).first()).toContainText('+5');
+  await expect(places(page, /Departure from Quelmar/)).toHaveText(/08:04\+5QuelmarPlatform 21/);
+  await expect(places(page, /stop at/).first()).toContainText('+5');
 
   await page.goBack();
   await expect(row).toContainText('+5');
@@ -94,13 +93,13 @@ test('a refresh brings the news to the ends and the stops, and leaves the list w
 test("a train's run that is opened again brings the news", async ({ page, sandbox }) => {
   await openFirstTrip(page, 'Quelmar', 'Oskavell-Centraal');
   await button(page, /^IC 2112 to/).click();
-  await expect(page.getByText('Naskerra')).toBeVisible();
+  await expect(places(page, /stop at Naskerra/)).toBeVisible();
   await page.goBack();
   await sandbox.setSituations({ ...quiet, trains: { IC2112: { delay: 12 } } });
   await refresh(page);
-  await expect(place(page, /Departure from Quelmar/)).toContainText('+12');
+  await expect(places(page, /Departure from Quelmar/)).toContainText('+12');
   await button(page, /^IC 2112 to/).click();
-  await expect(place(page, /12 minutes late, stop at Naskerra/)).toContainText('+12');
+  await expect(places(page, /12 minutes late, stop at Naskerra/)).toContainText('+12');
 });
 
 test('a second train that is cancelled is said to be: in the row, in its leg and all along its run', async ({
@@ -112,12 +111,11 @@ test('a second train that is cancelled is said to be: in the row, in its leg and
   await expect(tripRows(page).first()).toHaveAccessibleName(/^Train cancelled.*IC train, IC train cancelled/);
   await expect(tripRows(page).first()).toContainText('Train cancelled');
   await tripRows(page).first().click();
-  await expect(place(page, /^Train cancelled/)).toHaveCount(2);
+  await expect(places(page, /^Train cancelled/)).toHaveCount(2);
   await button(page, /^IC 2411 to/).click();
-  const stops = page.getByRole('group').filter({ hasText: /^\d\d:\d\d/ });
+  const stops = places(page);
   await expect(page.getByRole('heading', { name: 'IC 2411' })).toBeVisible();
-  for (const stop of [stops.first(), stops.last()])
-    await expect(stop).toHaveAccessibleName(/^Cancelled stop/);
+  for (const stop of [stops.first(), stops.last()]) await expect(stop).toHaveText(/^Cancelled stop/);
 });
 
 test('a refresh that is refused says so and keeps the trip', async ({ page, sandbox }) => {
@@ -126,7 +124,7 @@ test('a refresh that is refused says so and keeps the trip', async ({ page, sand
   await sandbox.setSituations({ ...quiet, reconstruction: 'refused' });
   await refresh(page);
   await expect(page.getByText('We could not load your journey.')).toBeVisible();
-  await expect(place(page, /Departure from Quelmar/)).toBeVisible();
+  await expect(places(page, /Departure from Quelmar/)).toBeVisible();
 });
 
 test('a trip is copied as a text, and saved as an event with its times', async ({ page, context }) => {
@@ -163,9 +161,9 @@ test('a trip 40 days ahead says from when it is on sale, also after a refresh', 
   await expect(button(page, 'On sale from 19/04/2031')).toBeDisabled();
   await sandbox.setSituations({ ...quiet, trains: { IC2112: { platform: '21' } } });
   await refresh(page);
-  await expect(place(page, /Departure from Quelmar/)).toContainText('Platform 21');
+  await expect(places(page, /Departure from Quelmar/)).toContainText('Platform 21');
   await expect(button(page, 'On sale from 19/04/2031')).toBeDisabled();
-  await expect(page.getByRole('alert', { name: /up to 30 days ahead/ }).last()).toBeVisible();
+  await expect(page.getByText(/up to 30 days ahead/).last()).toBeVisible();
 });
 
 test.describe('on a small phone, in German, with letters of twice the size', () => {
@@ -190,7 +188,9 @@ test.describe('on a small phone, in German, with letters of twice the size', () 
       await button(page, name).click({ trial: true });
     }
 
-    const texts = place(page, /Abfahrt ab|Ankunft:/).getByText(/\S/);
+    const texts = places(page, /Abfahrt ab|Ankunft:/)
+      .locator('[aria-hidden]')
+      .getByText(/\S/);
     const boxes = await texts.evaluateAll((all) =>
       all.map((text) => {
         const { right, height } = text.getBoundingClientRect();

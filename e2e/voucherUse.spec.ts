@@ -22,6 +22,8 @@ async function openVouchers(page: Page) {
   await openPurchases(page);
   await tab(page, 'Vouchers').click();
   await expect(offer(page, 0)).toBeVisible();
+  // Her travel cards come some seconds after the login, and with them the partners' offers.
+  await expect(page.getByText(/^Your account must be linked/)).toHaveCount(0);
 }
 
 test('the product between two stops stands in the basket as it was chosen, by the keyboard alone', async ({

@@ -29,7 +29,7 @@ test.describe('an exchange voucher', () => {
   test('becomes a ticket: a typed code, the terms, the login and back', async ({ page, sandbox }) => {
     await page.goto('/auth/login');
     await button(page, 'Redeem voucher').click();
-    await submit(page, exchangeCodes.ticket);
+    await submit(page, exchangeCodes.issuedToNobody);
 
     await add(page).click();
     await answer(page, 'Ok', 'Accept terms');
@@ -100,6 +100,7 @@ test.describe('a zone-subscription voucher', () => {
 
     await page.goBack().catch(() => {});
     await expect(heading(page, 'Purchases')).toBeVisible();
+    await expect(page.getByRole('tab', { name: 'Vouchers', selected: true })).toBeVisible();
   });
 
   test('that is left ends on the tabs', async ({ page }) => {

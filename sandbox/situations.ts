@@ -30,6 +30,8 @@ export const choices = {
   paymentNews: ['atOnce', 'late'],
   // The page or the bank app to which a new payment leads.
   nextStep: ['usual', 'missing', 'always'],
+  // Or none that the app offers.
+  waysToPay: ['usual', 'none'],
   paymentStatus: ['answered', 'refused', 'answerLost', 'gatewayError', 'gatewayPage', 'stalling'],
   savedCards: ['valid', 'expired'],
   fullProductList: ['answered', 'oneLate', 'oneFailing'],
@@ -121,6 +123,7 @@ const usual = (): Situations => ({
   paidStatus: 'CAPTURED',
   paymentNews: 'atOnce',
   nextStep: 'usual',
+  waysToPay: 'usual',
   paymentStatus: 'answered',
   savedCards: 'valid',
   order: 'ready',

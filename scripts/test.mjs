@@ -1,14 +1,23 @@
 // Checks everything: types, lint, unit tests, and journeys through the bundled app in a real browser and on phones.
-import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { once } from 'node:events';
+import { existsSync, mkdirSync, openSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { checkFirstScripts } from './sizes.mjs';
-import { bundle, installPackages, root, run } from './tools.mjs';
+import { installPackages, root, run, start } from './tools.mjs';
 
 installPackages();
 
 const settings = { APP_SETTINGS: 'config/test.env' };
 const reports = join(root, 'dist', 'reports');
 const total = { passed: 0, failed: 0 };
+const startedAt = Date.now();
+
+/** Tells a person who waits what goes on, and since when. */
+function announce(step, what) {
+  const seconds = Math.round((Date.now() - startedAt) / 1000);
+  const time = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+  console.log(`\n[${time}] Step ${step} of 5: ${what}`);
+}
 
 const count = (passed, failed) => {
   total.passed += passed;
@@ -23,13 +32,29 @@ function countReport(isFine, file, read) {
   count(passed, isFine ? failed : Math.max(failed, 1));
 }
 
-function check(name, command, ...args) {
-  console.log(`\n${name}`);
+function check(command, ...args) {
   if (!run(command, args, settings)) count(0, 1);
 }
 
+/** Most of the time a bundler keeps one core busy, so it works beside the first steps. The answer awaits its end. */
+function makeBundles() {
+  const log = join(reports, 'bundles.log');
+  const output = openSync(log, 'w');
+  const bundler = start(['scripts/bundle.mjs', 'web', 'phones', 'catalogue'], {
+    stdio: ['ignore', output, output],
+    env: { ...process.env, ...settings },
+  });
+  const end = once(bundler, 'exit');
+  return async () => {
+    const [code] = await end;
+    if (code !== 0) console.error(readFileSync(log, 'utf8'));
+    const isFine = code === 0 && checkFirstScripts('dist/web');
+    if (!isFine) count(0, 1);
+    return code === 0;
+  };
+}
+
 function unitTests() {
-  console.log('\nUnit tests');
   const file = join(reports, 'unit.json');
   const isFine = run('jest', ['--json', `--outputFile=${file}`], settings);
   countReport(isFine, file, ({ numPassedTests, numFailedTests }) => ({
@@ -56,21 +81,7 @@ function findOrInstallBrowser() {
   return false;
 }
 
-function makeBundle() {
-  console.log('\nThe bundle for the browser');
-  const isMade = bundle('web', 'dist/web', settings);
-  if (!isMade || !checkFirstScripts('dist/web')) count(0, 1);
-  return isMade;
-}
-
-function makePhoneScripts() {
-  console.log('\nThe scripts for phones');
-  if (!bundle('phones', 'dist/phones', settings)) count(0, 1);
-  if (!bundle('catalogue', 'dist/catalogue', settings)) count(0, 1);
-}
-
 function journeys() {
-  console.log('\nJourneys through the bundles');
   const file = join(reports, 'journeys.json');
   const isFine =
     findOrInstallBrowser() &&
@@ -83,11 +94,19 @@ function journeys() {
 
 rmSync(reports, { recursive: true, force: true });
 mkdirSync(reports, { recursive: true });
-check('Types', 'tsc');
-check('Lint', 'biome', 'check', '.');
+const bundlesAreMade = makeBundles();
+announce(1, 'types');
+check('tsc');
+announce(2, 'lint');
+check('biome', 'check', '.');
+announce(3, 'unit tests');
 unitTests();
-makePhoneScripts();
-if (makeBundle()) journeys();
+announce(4, 'the bundles for browser, phones and catalogue, under way since the start');
+const isBundled = await bundlesAreMade();
+if (isBundled) {
+  announce(5, 'journeys through the bundles');
+  journeys();
+}
 
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
 process.exitCode = total.failed > 0 ? 1 : 0;

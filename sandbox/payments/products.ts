@@ -1,3 +1,5 @@
+import { situations } from '../situations';
+
 export type Product = {
   id: number;
   label: string;
@@ -27,7 +29,7 @@ const products: Product[] = [
   { id: 3104, label: 'Brenmoor Bank', paymentMethod: 'redirect', appScheme: 'sandboxbank://' },
   { id: 3120, label: 'Oskavell Savings', paymentMethod: 'redirect', appScheme: 'sandboxpay://' },
   { id: 840, label: 'Purselle', paymentMethod: 'redirect', appScheme: 'sandboxpay://' },
-  // The provider has more than the app offers.
+  // The provider has more than the app offers: this one.
   { id: 11, label: 'Bank transfer', paymentMethod: 'redirect' },
 ];
 
@@ -69,4 +71,6 @@ export const writeProduct = (product: Product) => ({
   fields: fieldsOf(product),
 });
 
-export const writeProducts = () => ({ paymentProducts: products.map(writeProduct) });
+export const writeProducts = () => ({
+  paymentProducts: (situations.waysToPay === 'usual' ? products : products.slice(-1)).map(writeProduct),
+});

@@ -34,7 +34,8 @@ export type Offer = {
 };
 
 export type Subscription = {
-  /** The voucher's offer that was used for it. */
+  /** The voucher that was used for it, and which of its offers. */
+  voucherCode: string;
   offerId: string;
   /** A PNG in Base64. */
   icon: string;

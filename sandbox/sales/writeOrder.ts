@@ -61,7 +61,8 @@ export function writeReceivable(item: Item, order: Order, rides = item.rides.fil
       issuingDateTime: writeInstant(ride.issuedAt),
       ...(ride.isCancelled && { status: 'CANCELED', base64: null }),
     })),
-    amountOfActivationsLeft: ridesLeft({ ...item, rides }),
+    // Also where they are not counted.
+    amountOfActivationsLeft: ridesLeft({ ...item, rides }) ?? 0,
     hasFixedJourney: product.hasFixedJourney ?? false,
     issuingDateTime: writeInstant(order.createdAt),
     beginValidityDate: travelDate,

@@ -71,8 +71,14 @@ const rows: readonly Row[] = [
       { product: 'capital', share: 'free', uses: 2 },
     ],
   },
-  { ...held, code: 'ZONE-HELD-0000-0003', last: undefined, offers: [{ ...year, share: 'own' }] },
-  { ...held, code: 'ZONE-HELD-0000-0004', last: 0, organism: '3100433' },
+  {
+    ...held,
+    code: 'ZONE-HELD-0000-0003',
+    organism: '3100433',
+    last: undefined,
+    offers: [{ ...year, share: 'own' }],
+  },
+  { ...held, code: 'ZONE-HELD-0000-0004', last: 0 },
   { ...held, code: 'ZONE-HELD-0000-0005', last: -1 },
   { ...held, code: 'ZONE-HELD-0000-0006', first: 40, last: 130 },
   { ...held, code: 'ZONE-HELD-0000-0007', status: 'REVOKED' },
@@ -86,21 +92,23 @@ export const resetClaims = () => claims.clear();
 const lostOrders = ['FAILED', 'TIMEDOUT', 'CANCELED'];
 
 /** An order that nobody has paid uses nothing up: the next attempt needs the same uses. */
-function usesOf(offerId: string) {
+function usesOf(voucherCode: string, offerId: string) {
   const orders = allOrders().filter(
     ({ status, paidAt }) => paidAt !== undefined && !lostOrders.includes(status),
   );
-  return orders.flatMap(({ items }) => items).filter(({ offer }) => offer.subscription?.offerId === offerId)
-    .length;
+  return orders
+    .flatMap(({ items }) => items.flatMap(({ offer }) => offer.subscription ?? []))
+    .filter((used) => used.voucherCode === voucherCode && used.offerId === offerId).length;
 }
 
-function offerOf({ code }: Row, { product, share, uses }: Offered) {
-  const id = `${code}:${product}`;
+/** What an organisation offers has one id on all its vouchers. */
+function offerOf({ code, organism }: Row, { product, share, uses }: Offered) {
+  const id = `${organism}:${product}`;
   return {
     id,
     product: voucherProducts[product],
     share: shares[share],
-    usesLeft: uses && uses - usesOf(id),
+    usesLeft: uses && uses - usesOf(code, id),
     /** What the service wants to see again when it is asked for a price. */
     configuration: JSON.stringify({ edition: '2031-1', offer: id }),
     catalogue: 'VOUCHERS',

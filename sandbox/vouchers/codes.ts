@@ -3,6 +3,7 @@ export const exchangeCodes = {
   ticket: 'SWAP-RIDE-0000-0001',
   passForTwelveRides: 'SWAP-PASS-0000-0001',
   issuedToSomebody: 'SWAP-NAME-0000-0001',
+  issuedToNobody: 'SWAP-OPEN-0000-0001',
   alreadyUsed: 'SWAP-USED-0000-0001',
   ofAnotherKind: 'SWAP-KIND-0000-0001',
   unknown: 'SWAP-NONE-0000-0001',

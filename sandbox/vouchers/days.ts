@@ -25,7 +25,8 @@ function checkDay(day: string, pass: Item, language: Language) {
   if (ridesLeft(pass) === 0) throw refusal('NO_RIDES_LEFT', language);
 }
 
-const isSubscription = ({ offer }: Item) => Boolean(offer.subscription && offer.product.hasFixedJourney);
+export const isSubscription = ({ offer }: Item) =>
+  Boolean(offer.subscription && offer.product.hasFixedJourney);
 
 const mine = (request: Request) => ordersOf({ customerId: customerOf(request).id }, request);
 

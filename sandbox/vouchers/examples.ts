@@ -3,7 +3,7 @@ import type { User } from '../profile/travellers';
 import { lastDayOf } from '../sales/days';
 import { dayFromToday, fileOrder, orderClock } from '../sales/orderBook';
 import { issue, rideOn } from '../sales/orderItems';
-import { cardsOf } from '../sales/travelerCards';
+import { cardsOn } from '../sales/travelerCards';
 import { journey, voucherProducts } from './products';
 
 /** Bought a week ago, and used on two of its eight days. */
@@ -20,10 +20,10 @@ export function giveSubscription(customer: User) {
       travelDate,
       lastDay: lastDayOf(flex.lasts, travelDate),
       route: journey,
-      subscription: { offerId: '', icon: flex.icon },
+      subscription: { voucherCode: '', offerId: '', icon: flex.icon },
     },
     customer,
-    { travelerCard: cardsOf(customer.id)[0] },
+    { travelerCard: cardsOn(travelDate, customer.id)[0] },
   );
   const timeOf = (day: number) => orderClock() + day * wholeDay;
   pass.rides = used.map((day) => ({

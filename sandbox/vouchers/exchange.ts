@@ -17,7 +17,7 @@ type Holder = { firstname: string; lastname: string };
 type Voucher = {
   type: 'EXCHANGE' | 'REDUCTION';
   productId: string;
-  /** Whom it was issued to. The service gives it to nobody else. */
+  /** Whom it was issued to. The service gives it to nobody else. Without names it is for whoever has its code. */
   holder: Holder;
   isUsed?: boolean;
 };
@@ -30,6 +30,7 @@ const vouchers: Record<string, Voucher> = {
   [exchangeCodes.ticket]: ride,
   [exchangeCodes.passForTwelveRides]: { ...ride, productId: 'DP1' },
   [exchangeCodes.issuedToSomebody]: { ...ride, holder: { firstname: 'Orsina', lastname: 'Veldamar' } },
+  [exchangeCodes.issuedToNobody]: { ...ride, holder: { firstname: '', lastname: '' } },
   [exchangeCodes.alreadyUsed]: { ...ride, isUsed: true },
   [exchangeCodes.ofAnotherKind]: { ...ride, type: 'REDUCTION' },
 };
@@ -82,7 +83,8 @@ export const exchange: Resolvers = {
     const voucher = find(input.voucherCode);
     const { code, holder } = voucher;
     if (voucher.type !== 'EXCHANGE') throw badInput("This voucher can't be exchanged.");
-    if (input.firstname !== holder.firstname || input.lastname !== holder.lastname)
+    if (!input.firstname || !input.lastname) throw badInput('The traveller has no name.');
+    if (holder.lastname && (input.firstname !== holder.firstname || input.lastname !== holder.lastname))
       throw badInput('The voucher is for somebody else.');
     if (situations.redemption === 'refused')
       throw serviceError('REFUSED', 'Exchanging is set to be refused.');

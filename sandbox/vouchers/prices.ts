@@ -14,6 +14,7 @@ export type SplitPrice = { component: string; b2b: Money; b2c: Money; gov: Money
 
 /** What a quote is for. It goes to the app as a text, and comes back with the order. */
 export type Configuration = {
+  voucherCode: string;
   offerId: string;
   travelClass: TravelClass;
   validityStartDate: string;
@@ -88,6 +89,7 @@ export const prices: Resolvers = {
 
     const priced = (travelClass: TravelClass, splits: SplitPrice[]) => {
       const terms: Configuration = {
+        voucherCode: voucher.code,
         offerId: offer.id,
         travelClass,
         validityStartDate: day,

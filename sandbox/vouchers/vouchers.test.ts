@@ -17,7 +17,7 @@ import { exchangeCodes, zoneCodes } from './codes';
 const [language, today, tomorrow] = ['en', '2031-04-09', '2031-04-10'] as const;
 const [customer, other] = [travellers.withVouchers as User, travellers.withoutCard as User];
 const salesChannel = 'MOBILE_ANDROID';
-const herCard = '7701206617940038';
+const [expiredCard, herCard] = ['7701203358120077', '7701206617940038'];
 
 const jwt = tokenOf(customer);
 
@@ -290,11 +290,32 @@ test.each<[string, (offer: Offer, quote: TrivoQuote) => TrivoOrderItemInput[]]>(
       { ...itemOf(offer, quote, { tecDeparture: '301', tecDestination: '401' }), kolvoCardNumber: '1' },
     ],
   ],
+  [
+    'a card that has expired',
+    (offer, quote) => [
+      {
+        ...itemOf(offer, quote, { tecDeparture: '301', tecDestination: '401' }),
+        kolvoCardNumber: expiredCard,
+      },
+    ],
+  ],
   ["another's voucher", (offer, quote) => [itemOf({ ...offer, voucherCode: zoneCodes.free }, quote)]],
   ['nothing', () => []],
 ])('an order with %s is refused', async (_, itemsOf) => {
   const offer = await offerOf('NEXT');
   expect(await order(itemsOf(offer, await priceOf(offer, { zones: [3, 4] })), 1)).toMatchObject(refused);
+});
+
+test("a partner's product is sold for a day on which there is a subscription, be it in the same order", async () => {
+  const usedOn = async (productId: string, day: string) => {
+    const offer = await offerOf(productId);
+    return itemOf(offer, await priceOf(offer, { day }));
+  };
+  expect(await order([await usedOn('CITYNET', '2031-05-01')], 1)).toMatchObject({ success: true });
+  const afterwards = await usedOn('CITYNET', '2031-05-02');
+  expect(await order([afterwards], 1)).toMatchObject(refused);
+  const both = [afterwards, await usedOn('TRIVO-FLEX', '2031-05-02')];
+  expect(await order(both, 1)).toMatchObject({ success: true });
 });
 
 test.each<[string, Choice]>([

@@ -8,8 +8,9 @@ import { stockExamples } from '../sales/examples';
 import { openOrder } from '../sales/orderBook';
 import { badInput, type Item, issue } from '../sales/orderItems';
 import { ordersOf } from '../sales/orders';
-import { cardsOf } from '../sales/travelerCards';
-import { writeOrder } from '../sales/writeOrder';
+import { cardsOn } from '../sales/travelerCards';
+import { receivableStatus, writeOrder } from '../sales/writeOrder';
+import { isSubscription } from './days';
 import { type Configuration, offerFor, type SplitPrice, sign } from './prices';
 import { journey } from './products';
 import { stopWithId } from './tecStops';
@@ -40,7 +41,8 @@ function readConfiguration({ voucher, product }: ItemInput): Configuration {
   if (sign(product, product.paymentSplits) !== product.signedPricingData)
     throw serviceError('WRONG_PRICE', 'The prices are not those of a quote.');
   const terms: Configuration = JSON.parse(product.productConfiguration);
-  if (terms.offerId !== voucher.offerId) throw badInput('The quote is for another offer.');
+  if (terms.voucherCode !== voucher.voucherCode || terms.offerId !== voucher.offerId)
+    throw badInput('The quote is for another offer.');
   return terms;
 }
 
@@ -55,9 +57,10 @@ function stopsOf({ product }: ItemInput, { zones }: Configuration) {
 }
 
 /** A subscription names the card too, though its days have a code of their own. */
-function cardFor({ kolvoCardNumber }: ItemInput, { id }: User, isOfPartner: boolean) {
-  const card = cardsOf(id).find(({ cardNumber }) => cardNumber === kolvoCardNumber);
-  if (!card && isOfPartner) throw badInput("A partner's product goes on one of the customer's travel cards.");
+function cardFor({ kolvoCardNumber }: ItemInput, day: string, { id }: User, isOfPartner: boolean) {
+  const card = cardsOn(day, id).find(({ cardNumber }) => cardNumber === kolvoCardNumber);
+  if (!card && isOfPartner)
+    throw badInput("A partner's product goes on a travel card of the customer that holds on its first day.");
   return card;
 }
 
@@ -80,19 +83,37 @@ function itemFor(input: ItemInput, customer: User): Item {
       travelDate: terms.validityStartDate,
       lastDay: terms.validityEndDate,
       route: product.isOfPartner ? undefined : journey,
-      subscription: { offerId: offer.id, icon: product.icon, journey: between, zones: terms.zones },
+      subscription: {
+        voucherCode: terms.voucherCode,
+        offerId: offer.id,
+        icon: product.icon,
+        journey: between,
+        zones: terms.zones,
+      },
     },
     customer,
-    { travelerCard: cardFor(input, customer, Boolean(product.isOfPartner)) },
+    { travelerCard: cardFor(input, terms.validityStartDate, customer, Boolean(product.isOfPartner)) },
   );
 }
 
 function checkUses(items: ItemInput[]) {
   for (const { voucher, traveler, organismNumber } of items) {
     const { usesLeft = items.length } = offerFor({ ...voucher, traveler, organismNumber }).offer;
-    const wanted = items.filter((item) => item.voucher.offerId === voucher.offerId).length;
+    const isOfThis = (item: ItemInput) =>
+      item.voucher.voucherCode === voucher.voucherCode && item.voucher.offerId === voucher.offerId;
+    const wanted = items.filter(isOfThis).length;
     if (wanted > usesLeft) throw serviceError('USED_UP', 'The offer has not as many uses left.');
   }
+}
+
+/** A partner's product begins within a subscription that the customer has, or buys with it. */
+function checkCover(items: Item[], request: Request, customerId: string) {
+  const held = ordersOf({ customerId }, request).filter((order) => receivableStatus(order) === 'READY');
+  const subscriptions = [...items, ...held.flatMap((order) => order.items)].filter(isSubscription);
+  const isCovered = ({ offer: { travelDate } }: Item) =>
+    subscriptions.some(({ offer }) => offer.travelDate <= travelDate && travelDate <= offer.lastDay);
+  if (!items.every(isCovered))
+    throw serviceError('NO_SUBSCRIPTION', 'The customer has no zone subscription on that day.');
 }
 
 export const zoneOrders: Resolvers = {
@@ -102,6 +123,7 @@ export const zoneOrders: Resolvers = {
     stockExamples(customer);
     checkUses(input.items);
     const items = input.items.map((item) => itemFor(item, customer));
+    checkCover(items, request, customer.id);
     const cents = items.reduce((sum, { offer }) => sum + offer.cents, 0);
     const wayToPay = productWithId(input.payment.product);
     if (cents > 0 && !wayToPay) throw badInput('The order names no way to pay.');

@@ -15,12 +15,25 @@ export const fontMultiplierComponentSwap = <Value>(threshold: number, below: Val
 /** A role that only a page needs, such as a landmark; on phones the element stays as it is. */
 export const roleInBrowser = (role: Role) => (isWeb ? { role } : {});
 
-/** Says how many results have arrived: in the browser nothing else tells that they have taken the loader's place. */
-export function useResultsAnnouncement(results: readonly unknown[] | null | undefined): void {
+/** As long as somebody types, each letter may bring other results. */
+const TYPING_PAUSE_MS = 500;
+
+/**
+ * Says how many results have arrived: in the browser nothing else tells that they have taken the loader's place.
+ * Where a change within the results is no news, `answer` tells when they are new.
+ */
+export function useResultsAnnouncement(
+  results: readonly unknown[] | null | undefined,
+  answer: unknown = results,
+): void {
+  const count = results?.length;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer is told of also when it has as many results
   useEffect(() => {
-    if (isWeb && results?.length)
-      screenReader.announce(translate('global.resultsFound', { count: results.length }));
-  }, [results]);
+    if (!isWeb || !count) return undefined;
+    const announce = () => screenReader.announce(translate('global.resultsFound', { count }));
+    const timer = setTimeout(announce, TYPING_PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [count, answer]);
 }
 
 /** What a screen says first is read with it. A later text comes without the traveller doing anything. */

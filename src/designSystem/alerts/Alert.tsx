@@ -1,5 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import { translate } from '@/i18n/translate';
 import { isWeb, useWindowSize } from '@/platform/device';
 import { focusElement } from '@/services/accessibility';
@@ -24,6 +32,8 @@ export type AlertProps = AlertLookProps & {
   /** Names the links that have no name. */
   moreInfo?: string;
   isClickable?: boolean;
+  /** Stands with what it is about. A browser's screen reader finds it there, and isn't interrupted. */
+  isInPlace?: boolean;
   style?: StyleProp<ViewStyle>;
   alertContainer?: StyleProp<ViewStyle>;
 };
@@ -35,6 +45,7 @@ export function Alert({
   links,
   moreInfo,
   isClickable,
+  isInPlace,
   style,
   alertContainer,
   ...props
@@ -50,11 +61,10 @@ export function Alert({
     focusElement(details, 0);
   }, [isOpen]);
 
-  const headline = {
-    style: [styles.headline, look.inlineStyle, alertContainer],
-    accessibilityLabel: `${translate(look.spokenPrefix)}. ${htmlToText(text)}`,
-    accessibilityHint: '',
-  };
+  const asAlert = (accessibilityLabel: string): ViewProps =>
+    isWeb && isInPlace ? {} : { accessibilityRole: 'alert', accessibilityLabel, accessibilityHint: '' };
+  const headlineStyle = [styles.headline, look.inlineStyle, alertContainer];
+  const headlineLabel = `${translate(look.spokenPrefix)}. ${htmlToText(text)}`;
   const content = (
     <>
       {look.icon ? <Icon name={look.icon} size={look.iconSize} color={look.iconColor} flat /> : null}
@@ -65,7 +75,7 @@ export function Alert({
   if (!isClickable || !description) {
     return (
       <View style={[styles.box, look.boxStyle, look.inlineStyle, style]}>
-        <View {...headline} accessible={!hasLink(text)} accessibilityRole="alert">
+        <View style={headlineStyle} accessible={!hasLink(text)} {...asAlert(headlineLabel)}>
           {content}
         </View>
       </View>
@@ -74,10 +84,10 @@ export function Alert({
   return (
     <View style={[styles.box, look.boxStyle, look.inlineStyle, style]}>
       <Pressable
-        {...headline}
-        style={[headline.style, styles.touchable]}
+        {...asAlert(headlineLabel)}
+        style={[headlineStyle, styles.touchable]}
         // Browsers know no alerts that can be pressed.
-        accessibilityRole={isWeb ? 'button' : 'alert'}
+        {...(isWeb && { accessibilityRole: 'button', accessibilityLabel: headlineLabel })}
         aria-expanded={isOpen}
         onPress={() => setOpen(!isOpen)}
       >
@@ -96,9 +106,7 @@ export function Alert({
             ref={details}
             style={[styles.details, look.inlineStyle]}
             accessible={!hasLink(description)}
-            accessibilityRole="alert"
-            accessibilityLabel={htmlToText(description)}
-            accessibilityHint=""
+            {...asAlert(htmlToText(description))}
             aria-expanded={isWeb ? undefined : true}
           >
             <HtmlText

@@ -44,8 +44,11 @@ export function Stepper({
       <H15
         fontFamily={fonts.book}
         color={colors.text_01}
-        accessibilityRole="text"
-        accessibilityLabel={`${translate('purchases.accessibility.ticketQuantity')}${value}`}
+        // Browsers would say the number after the label again.
+        {...(!isWeb && {
+          accessibilityRole: 'text',
+          accessibilityLabel: `${translate('purchases.accessibility.ticketQuantity')}${value}`,
+        })}
         aria-live="polite"
         style={styles.count}
       >
@@ -111,7 +114,8 @@ function StepButton({
       role="button"
       accessible={accessible}
       aria-label={spoken.accessibilityLabel}
-      accessibilityHint={spoken.accessibilityHint}
+      // A browser already says the new number, and would say a hint that has changed as well.
+      accessibilityHint={isWeb ? undefined : spoken.accessibilityHint}
       testID={testID}
       onPress={isActive ? press : onInactivePress}
       style={({ pressed }) => [styles.button, pressed && isActive && styles.pressed]}

@@ -121,7 +121,7 @@ const PassActivationFooter = ({ isSuccess }: { isSuccess: boolean }) => (
     onPress={() => alert('Not implemented yet.')}
     style={[cardStyles.activation, { backgroundColor: isSuccess ? endeavour : spunPearl }]}
   >
-    <H14 fontFamily={fonts.bold} color={white}>
+    <H14 fontFamily={fonts.bold} color={white} style={cardStyles.centred}>
       {translate('tickets.activateTripLabel')}
     </H14>
   </Button>

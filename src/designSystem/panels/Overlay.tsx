@@ -121,7 +121,6 @@ function Dialog({
       aria-label={title}
       accessibilityViewIsModal
       onAccessibilityEscape={onEscape}
-      tabIndex={-1}
     >
       <Animated.View style={[styles.fill, isAlone ? styles.alone : styles[themeName], { opacity: progress }]}>
         {isAlone ? <Blur /> : null}

@@ -1,9 +1,11 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { View } from 'react-native';
+import { moveFocus } from '@/platform/screenReader/moveFocus';
 
 /**
- * Brings the keyboard's focus into the dialog, unless one of its fields has taken it already. Escape counts for
- * the uppermost dialog, also while nothing has the focus.
+ * Brings the focus to the dialog's heading, or else to its first control, unless one of its fields has taken it
+ * already. The dialog itself must never hold it: reading by arrow keys would start again and again. Escape counts
+ * for the uppermost dialog, also while nothing has the focus.
  */
 export function useDialogFocus(dialog: RefObject<View | null>, onEscape?: () => void): void {
   const leave = useEffectEvent(() => onEscape?.());
@@ -11,9 +13,11 @@ export function useDialogFocus(dialog: RefObject<View | null>, onEscape?: () => 
   useEffect(() => {
     const element: unknown = dialog.current;
     if (!(element instanceof HTMLElement)) return undefined;
-    element.style.outline = 'none';
     const hasFocus = () => element.contains(document.activeElement);
-    if (!hasFocus()) element.focus({ preventScroll: true });
+    const start = ['[role="heading"]', '[tabindex="0"]'].map((kind) =>
+      element.querySelector<HTMLElement>(kind),
+    );
+    if (!hasFocus()) start.some((next) => next && moveFocus(next));
 
     const onKeyDown = (event: KeyboardEvent) => {
       if (event.key !== 'Escape' || event.defaultPrevented || element.closest('[inert]')) return;

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { hasAccount } from '@/config/featuresOfThisRun';
 import type { TabRoute } from '@/navigation/routeNames';
 import { getTabBarViewModel } from '@/navigation/tabBarViewModel';
-import { windowSize } from '@/platform/device';
+import { isWeb, windowSize } from '@/platform/device';
 import { TintedImage } from '../icons/TintedImage';
 import { onKeys } from '../inputs/onKeys';
 import type { Theme } from '../theme/types';
@@ -56,7 +56,8 @@ export const TabBarButtonComponent = withTheme(
           {...onKeys({ ' ': onPress })}
           style={styles.button}
         >
-          <View style={styles.iconBox}>
+          {/* Browsers would read it out after the label. */}
+          <View style={styles.iconBox} aria-hidden={isWeb}>
             <TintedImage source={tab.imageSource} size={20} color={color} />
             {numberOfNotifications > 0 && (
               <NotificationsBadgeTabBar numberOfNotifications={numberOfNotifications} style={styles.badge} />
@@ -68,6 +69,7 @@ export const TabBarButtonComponent = withTheme(
             color={color}
             maxFontSizeMultiplier={largestTitleScale}
             style={styles.title}
+            aria-hidden={isWeb}
           >
             {tab.title}
           </Text>

@@ -1,5 +1,5 @@
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
-import { isIos } from '@/platform/device';
+import { isIos, isWeb } from '@/platform/device';
 import { onKeys } from '../inputs/onKeys';
 import { useTheme } from '../theme/ThemeContext';
 import { fonts } from '../typography/fonts';
@@ -57,7 +57,8 @@ export function TopTab({
       // The dot beside a long title reaches into the next tab.
       style={[styles.tab, hasDot && { zIndex: numberOfTabs - index }]}
     >
-      <Animated.View style={[styles.face, { backgroundColor: fade(background) }]}>
+      {/* Browsers would read it out after the label. */}
+      <Animated.View style={[styles.face, { backgroundColor: fade(background) }]} aria-hidden={isWeb}>
         <View>
           <Animated.Text
             maxFontSizeMultiplier={maxFontSizeMultiplier}

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { covered } from '../panels/covered';
@@ -14,6 +14,7 @@ export type TopTabNavigationProps = {
   /** The titles of up to three tabs; later changes are not taken up. */
   routes: readonly string[];
   scenes: Partial<Record<(typeof keys)[number], ReactNode>>;
+  /** Turned to whenever it changes. */
   startIndex?: number | null;
   indexChanged?: (index: number) => void;
   /** Draws a page only when it is first shown, and the placeholder until then. */
@@ -55,6 +56,11 @@ export function TopTabNavigation({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: tells of a new index, not of a new listener
   useEffect(() => indexChanged?.(index), [index]);
+
+  const turnTo = useEffectEvent((tab: number) => tab !== index && goTo(tab));
+  useEffect(() => {
+    if (typeof startIndex === 'number') turnTo(startIndex);
+  }, [startIndex]);
 
   const press = (tab: number) => {
     if (tab !== index) triggerHaptic(HapticEvents.TAB_SWITCH);

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, type NativeScrollEvent, type ScrollView } from 'react-native';
-import { useWindowSize } from '@/platform/device';
+import { isWeb, useWindowSize } from '@/platform/device';
 
 /** A swipe is over when the pages have not moved for so long. */
 const REST_MS = 80;
@@ -14,6 +14,11 @@ export function usePages(startIndex: number) {
   const scrollView = useRef<ScrollView>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const current = useRef(startIndex);
+  /** A browser's screen reader also moves the pages, by what it reads out near their edge. */
+  const isMovedByHand = useRef(!isWeb);
+  const noteHand = () => {
+    isMovedByHand.current = true;
+  };
 
   const show = (page: number) => {
     current.current = page;
@@ -22,6 +27,7 @@ export function usePages(startIndex: number) {
   };
 
   const goTo = (page: number) => {
+    isMovedByHand.current = !isWeb;
     show(page);
     scrollView.current?.scrollTo({ x: page * width, animated: true });
   };
@@ -30,7 +36,11 @@ export function usePages(startIndex: number) {
     clearTimeout(rest.current);
     const position = contentOffset.x / width;
     const page = Math.round(position);
-    if (Math.abs(position - page) < 0.02) rest.current = setTimeout(() => show(page), REST_MS);
+    const settle = () => {
+      if (isMovedByHand.current || page === current.current) show(page);
+      else scrollView.current?.scrollTo({ x: current.current * width, animated: false });
+    };
+    if (Math.abs(position - page) < 0.02) rest.current = setTimeout(settle, REST_MS);
   };
   useEffect(() => () => clearTimeout(rest.current), []);
 
@@ -51,6 +61,7 @@ export function usePages(startIndex: number) {
       contentOffset: { x: startIndex * width, y: 0 },
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width),
       scrollEventThrottle: 16,
+      ...(isWeb && { onTouchStart: noteHand, onWheel: noteHand }),
       onScroll: Animated.event<NativeScrollEvent>([{ nativeEvent: { contentOffset: { x: scrolled } } }], {
         useNativeDriver: false,
         listener: ({ nativeEvent }) => awaitRest(nativeEvent),

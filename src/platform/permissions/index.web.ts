@@ -1,15 +1,13 @@
 import type { PermissionStatus, Permissions } from './types';
 
-const statuses: Record<PermissionState | NotificationPermission, PermissionStatus> = {
+const statuses: Record<PermissionState, PermissionStatus> = {
   granted: 'granted',
   prompt: 'denied',
-  default: 'denied',
   denied: 'blocked',
 };
 
-async function checkLocation(): Promise<PermissionStatus> {
-  if (!navigator.geolocation) return 'unavailable';
-  return statuses[(await navigator.permissions.query({ name: 'geolocation' })).state];
+async function statusOf(name: PermissionName): Promise<PermissionStatus> {
+  return statuses[(await navigator.permissions.query({ name })).state];
 }
 
 /** The question comes with the first use, whatever becomes of the position. */
@@ -24,10 +22,9 @@ const askForLocation = () =>
 
 const permissions: Permissions = {
   check: async (name) => {
-    if (name === 'location') return checkLocation();
-    return name === 'notifications' && 'Notification' in window
-      ? statuses[Notification.permission]
-      : 'unavailable';
+    if (name === 'location' && navigator.geolocation) return statusOf('geolocation');
+    if (name === 'notifications' && 'Notification' in window) return statusOf('notifications');
+    return 'unavailable';
   },
   request: async (name) => {
     const status = await permissions.check(name);

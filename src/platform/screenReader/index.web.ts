@@ -2,9 +2,12 @@ import { moveFocus } from './moveFocus';
 import type { ScreenReader } from './types';
 
 const SPOKEN_MS = 1000;
+const ONCE_THERE_MS = 50;
 let region: HTMLElement | undefined;
+let texts: string[] = [];
+let clearing: ReturnType<typeof setTimeout>;
 
-/** Screen readers read out what changes in here; it takes no room on the page. */
+/** Screen readers read out all of it whenever it changes, so it holds one line; it takes no room on the page. */
 function liveRegion(): HTMLElement {
   if (region) return region;
   region = document.createElement('div');
@@ -23,12 +26,14 @@ export const screenReader: ScreenReader = {
     if (element instanceof HTMLElement) moveFocus(element);
   },
   announce: (text) => {
-    const line = document.createElement('p');
-    liveRegion().append(line);
-    // Only a change after the line is there is read out.
-    requestAnimationFrame(() => {
-      line.textContent = text;
-    });
-    setTimeout(() => line.remove(), SPOKEN_MS);
+    const line = liveRegion();
+    // What comes at once is said together.
+    if (texts.push(text) > 1) return;
+    setTimeout(() => {
+      line.textContent = texts.join(' ');
+      texts = [];
+      clearTimeout(clearing);
+      clearing = setTimeout(() => (line.textContent = ''), SPOKEN_MS);
+    }, ONCE_THERE_MS);
   },
 };

@@ -2,17 +2,30 @@ let usesKeyboard = false;
 window.addEventListener('keydown', () => (usesKeyboard = true), { capture: true });
 window.addEventListener('pointerdown', () => (usesKeyboard = false), { capture: true });
 
+/** At once, it would silence what a screen reader says about the element. */
+const CARET_FOLLOWS_MS = 400;
+
+/**
+ * A screen reader reads on from the page's caret, which stays behind when a script moves the focus. So it follows,
+ * unless the traveller has moved either by then. A text field has a caret of its own.
+ */
+function letCaretFollow(element: HTMLElement): void {
+  const selection = getSelection();
+  if (!selection || element.matches('input, textarea')) return;
+  const { focusNode: node, focusOffset: offset } = selection;
+  setTimeout(() => {
+    const isUntouched = selection.focusNode === node && selection.focusOffset === offset;
+    const hasPlaceGone = node?.isConnected === false;
+    if (document.activeElement === element && (isUntouched || hasPlaceGone)) selection.collapse(element, 0);
+  }, CARET_FOLLOWS_MS);
+}
+
 /**
  * Gives the browser's focus to any element, and says whether it took it. One that is no control can hold the
  * focus for this once, and shows a ring only to those who use the keyboard.
  */
 export function moveFocus(element: HTMLElement): boolean {
   const hasFocus = () => document.activeElement === element;
-  if (element.tabIndex >= 0 || element.hasAttribute('tabindex')) {
-    element.focus({ preventScroll: true });
-    return hasFocus();
-  }
-
   // It is also told of a blur when the traveller has only gone to another window.
   const restoreOnceLeft = () => {
     if (hasFocus()) return;
@@ -20,10 +33,15 @@ export function moveFocus(element: HTMLElement): boolean {
     element.removeAttribute('tabindex');
     element.style.outline = '';
   };
-  element.tabIndex = -1;
-  element.style.outline = usesKeyboard ? '' : 'none';
-  element.addEventListener('blur', restoreOnceLeft);
+
+  const isControl = element.tabIndex >= 0 || element.hasAttribute('tabindex');
+  if (!isControl) {
+    element.tabIndex = -1;
+    element.style.outline = usesKeyboard ? '' : 'none';
+    element.addEventListener('blur', restoreOnceLeft);
+  }
   element.focus({ preventScroll: true });
-  restoreOnceLeft();
+  if (hasFocus()) letCaretFollow(element);
+  else if (!isControl) restoreOnceLeft();
   return hasFocus();
 }

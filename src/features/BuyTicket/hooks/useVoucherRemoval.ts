@@ -1,20 +1,18 @@
 import { alert } from '@/designSystem/overlays/alert';
+import { getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import { resetTecStations } from '@/features/Purchases/state/purchases/voucherActions';
-import { useHasActiveTrivo } from '@/features/Trivo/hooks/subscriptions';
 import type { TrivoVoucherBasketItem } from '@/features/Trivo/records';
-import { isTrivo } from '@/features/Trivo/rules/isTrivo';
+import { coveredUses, isOfSubscription } from '@/features/Trivo/rules/cover';
 import { removeTrivoVoucherFromBasket, resetTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { translate } from '@/i18n/translate';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getFilteredTrivoVoucherBasket } from '../state/basketSelectors';
 
-const isOfSubscription = ({ offer }: TrivoVoucherBasketItem) => isTrivo(offer.product.id);
-
 /** Takes one use out of the basket. It asks first where that empties the basket, and then leaves the checkout. */
 export function useVoucherRemoval(leave: () => void) {
   const dispatch = useAppDispatch();
   const basket = useAppSelector(getFilteredTrivoVoucherBasket);
-  const hasActiveTrivo = useHasActiveTrivo();
+  const receivables = useAppSelector(getReceivables);
 
   const emptyBasket = () => {
     leave();
@@ -35,10 +33,10 @@ export function useVoucherRemoval(leave: () => void) {
 
   return (item: TrivoVoucherBasketItem) => {
     const remaining = basket.filter((other) => other !== item);
-    // The partners' products are sold only to holders of the subscription.
-    const isRequired = isOfSubscription(item) && !hasActiveTrivo && !remaining.some(isOfSubscription);
+    const isRequired =
+      isOfSubscription(item) && coveredUses(remaining, receivables).length < remaining.length;
     if (remaining.length === 0) ask('emptyBasket', translate('global.buttons.confirm'));
-    else if (isRequired && remaining.length > 1) {
+    else if (isRequired) {
       const name = item.offer.product.name.toUpperCase();
       ask('emptyTrivoProductBasket', translate('permissionsModal.continueButton'), name);
     } else dispatch(removeTrivoVoucherFromBasket(remaining));

@@ -82,7 +82,7 @@ describe('the offer of the other class', () => {
 
 test.each([
   [['001', 'gone', '000', '001'], 'SECOND', [secondOnly, second, secondOnly]],
-  [['000', 'S02'], 'FIRST', [first]],
+  [['000', 'S02'], 'FIRST', [first, upgrade]],
   [['001'], 'FIRST', undefined],
   [[], 'SECOND', undefined],
 ] as const)('%j is bought again in %s as far as it is on offer', (ids, travelClass, expected) => {

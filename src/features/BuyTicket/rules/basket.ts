@@ -36,13 +36,19 @@ export const updateBasket = (basket: Basket, quote: Quote, amount: number) => [
 export const changeItemsInBasket = (basket: Basket, editedItems: Basket) =>
   basket.map((item) => ({ ...(editedItems.find(({ id }) => id === item.id) ?? item) }));
 
-/** An item for each id that has a quote in exactly that class; null when none has. */
+/** What is for sale in a class. In the first, an upgrade serves where there is no other. */
+const offeredIn = (travelClass: TravelClass, quotes: readonly Quote[]) => [
+  ...filterQuotesByClass(quotes, travelClass),
+  ...(travelClass === 'FIRST' ? filterQuotesByClass(quotes, 'CLASS_UPGRADE') : []),
+];
+
+/** An item for each id that has a quote in that class; null when none has. */
 export function basketFromRebuy(
   productIds: readonly string[],
   quotes: readonly Quote[],
   travelClass: TravelClass,
 ) {
-  const offered = filterQuotesByClass(quotes, travelClass);
+  const offered = offeredIn(travelClass, quotes);
   const items = productIds.flatMap((id) => findQuoteOfProduct(offered, id) ?? []).map(newItem);
   return items.length > 0 ? items : null;
 }
@@ -53,10 +59,9 @@ export function getBasketItem(quotes: readonly Quote[], item: BasketItem): Baske
   return quote && quote !== item.quote ? { ...item, quote } : item;
 }
 
-/** Every item with its product's quote in the class. In first class, an upgrade serves where there is no other. */
+/** Every item with its product's quote in the class. */
 export function bindBasket(basket: Basket, quotes: readonly Quote[], travelClass: ChosenClass) {
-  const upgrades = travelClass === 'FIRST' ? filterQuotesByClass(quotes, 'CLASS_UPGRADE') : [];
-  const offered = [...filterQuotesByClass(quotes, travelClass), ...upgrades];
+  const offered = offeredIn(travelClass, quotes);
   return basket.map((item) => getBasketItem(offered, item));
 }
 

@@ -3,7 +3,8 @@ import { getTravelCards, getUser } from '@/features/MyOrvel/state/profile/select
 import { getSelectedPaymentMethod } from '@/features/Payments/state/methodSelectors';
 import { byOfferedProduct, groupTrivoBasketByUser } from '@/features/Trivo/rules/basketLines';
 import { createOrderTrivoVoucherInput } from '@/features/Trivo/rules/orderInput';
-import { getTrivoVoucherBasket } from '@/features/Trivo/state/selectors';
+import { cardsForUses } from '@/features/Trivo/rules/travelCard';
+import { getTrivoVoucherBasket, isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
 import { byTheClock } from '@/store/byTheClock';
 import type { RootState } from '@/store/state';
 import { startOfToday } from '@/utils/dates/date';
@@ -120,9 +121,15 @@ export const getIssuedTravelCards = createSelector(
   byTheClock,
 );
 
-/** The card that car-park tickets go on; none while a choice is still to be made. */
+const getCardsForUses = createSelector([getTravelCards, getTrivoVoucherBasket], cardsForUses);
+
+/** The cards to choose from for what is bought. */
+export const getFittingTravelCards = (state: RootState) =>
+  isBuyingWithVouchers(state) ? getCardsForUses(state) : getIssuedTravelCards(state);
+
+/** The card that it goes on; none while a choice is still to be made. */
 export const getKolvoCardNumber = (state: RootState) =>
-  chooseCardNumber(getIssuedTravelCards(state), getSelectedKolvoCard(state));
+  chooseCardNumber(getFittingTravelCards(state), getSelectedKolvoCard(state));
 
 export const stalloItemHasTravelerCard = (state: RootState) =>
   !hasStalloProductInBasket(state) || getKolvoCardNumber(state) !== undefined;

@@ -22,8 +22,13 @@ import {
 import { getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import { fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherActions';
 import { getTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherSelectors';
+import { quotedDays } from '@/features/Trivo/rules/quotedDays';
 import { getSelectedTrivoQuote, updateTrivoVoucherBasket } from '@/features/Trivo/state/actions';
-import { getSelectedTrivoQuoteSelector, isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
+import {
+  getSelectedTrivoQuoteSelector,
+  getTrivoVoucherBasket,
+  isBuyingWithVouchers,
+} from '@/features/Trivo/state/selectors';
 import { back, handleDeeplink, navigate, reset } from '@/navigation/actions';
 import { getOpenRoute } from '@/navigation/selectors';
 import { links } from '@/platform/links';
@@ -298,6 +303,19 @@ test('nobody pays after midnight for a use of the day before, nor for the rest w
   expect(orders()).toEqual([]);
   await send(tab, checkout(), 5000);
   expect(orders()[0]?.items.map(({ offer }) => offer.travelDate)).toEqual(['2031-04-10']);
+});
+
+test("a partner's product leaves at midnight with the subscription that covers it", async () => {
+  await openCheckout('TRIVO-YEAR');
+  await addUse('CITYNET', '2031-05-10');
+  await addUse('CITYNET', '2031-04-20');
+  jest.setSystemTime(new Date(2031, 3, 10, 0, 1));
+  await send(tab, checkout(), 5000);
+  expectToTryAgain([]);
+  // She has had another subscription from the start, until the first of May.
+  expect(getTrivoVoucherBasket(tab.getState()).map(({ quote }) => quotedDays(quote).first)).toEqual([
+    '2031-04-20',
+  ]);
 });
 
 test('a filled voucher basket does not turn the next ticket into a voucher order', async () => {

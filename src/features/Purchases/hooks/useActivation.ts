@@ -1,9 +1,11 @@
+import { useEffect, useRef } from 'react';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toDateString, toDateStringForShare } from '@/utils/dates/format';
 import type { Activation, Receivable } from '../records';
+import { withPassTickets } from '../rules/watching';
 import { activateTrip } from '../state/purchases/actions';
 import { getReceivablesById } from '../state/purchases/selectors';
 import { activateUsageAgreement } from '../state/purchases/voucherActions';
@@ -12,21 +14,31 @@ import { activateUsageAgreement } from '../state/purchases/voucherActions';
 export const useCurrentPass = (pass: Receivable): Receivable =>
   useAppSelector((state) => getReceivablesById(state)[pass.id]) ?? pass;
 
-type Outcomes = { onSuccess?: () => void; onError?: (message?: string) => void };
+type Outcomes = { onSuccess: (ticketId?: string) => void; onError: (message?: string) => void };
 
-/** Asks for an activation, whose outcome the traveller also feels. */
+/** Asks for an activation, whose outcome the traveller also feels. It may turn out to have worked after a failure. */
 export function useActivation({ onSuccess, onError }: Outcomes) {
   const dispatch = useAppDispatch();
+  // Who has left the form by then is busy with something else.
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
   return (activation: Activation) => {
     const { pass, tripsOnPass, departureDate } = activation;
-    const outcomes: Outcomes = {
-      onSuccess: () => {
+    const outcomes = {
+      onSuccess: (activated: Receivable[]) => {
         triggerHaptic(HapticEvents.SALES_ACTIVATE_TICKET_ON_PASS_SUCCESS);
-        onSuccess?.();
+        const known = withPassTickets(pass).map(({ id }) => id);
+        const [ticket] = activated.flatMap(withPassTickets).filter(({ id }) => !known.includes(id));
+        if (isOpen.current) onSuccess(ticket?.id);
       },
-      onError: (message) => {
+      onError: (message?: string) => {
         triggerHaptic(HapticEvents.SALES_ACTIVATE_TICKET_ON_PASS_FAILURE);
-        onError?.(message);
+        onError(message);
       },
     };
     dispatch(

@@ -31,16 +31,13 @@ export function useActivationForm(pass: Receivable, opened: Ends & { travelDate?
 
   const [date, setDate] = useTravelDate(opened.travelDate ?? getActivationDateRange(pass).min);
 
-  const [travellers, setTravellers] = useState(() => {
-    const { traveler } = pass;
-    const isFixed = hasFixedTraveler(pass);
-    return [
-      {
-        firstname: (isFixed && traveler?.firstname) || firstname,
-        lastname: (isFixed && traveler?.lastname) || lastname,
-      },
-    ];
-  });
+  const isFixed = hasFixedTraveler(pass);
+  const [travellers, setTravellers] = useState([
+    {
+      firstname: (isFixed && pass.traveler?.firstname) || firstname,
+      lastname: (isFixed && pass.traveler?.lastname) || lastname,
+    },
+  ]);
 
   const endsProblem = getEndsProblem(ends);
   return {
@@ -56,7 +53,7 @@ export function useActivationForm(pass: Receivable, opened: Ends & { travelDate?
     rename: (place: number, change: Partial<Name>) =>
       setTravellers(travellers.map((name, index) => (index === place ? { ...name, ...change } : name))),
     endsProblem,
-    isComplete: !endsProblem && travellers.every(hasName),
+    isComplete: !endsProblem && (isFixed || travellers.every(hasName)),
     /** As it is asked for. */
     activation: {
       pass,

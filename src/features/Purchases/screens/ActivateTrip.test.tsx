@@ -1,5 +1,5 @@
 import { idTokenWith } from '@catalogue/examples/idTokens';
-import { buyer, orderedAt, passReceivable } from '@catalogue/examples/orders';
+import { orderedAt, passReceivable } from '@catalogue/examples/orders';
 import { salesLocation } from '@catalogue/examples/quotes';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
@@ -70,17 +70,15 @@ test('two travel on a pass with two rides left, each with a name, and no third',
   expect(asked()).toMatchObject({ tripsOnPass: [{ firstname: 'Ada' }, { firstname: 'Bo' }] });
 });
 
-test('a pass in a name is used in that name, from its first day on', () => {
+test('a pass in a name is used in that name, however short, from its first day on', () => {
   const begin = new Date(2031, 3, 16).getTime();
   const product = { id: 'DP5', name: 'Six rides', hasFixedTraveler: true };
-  const asked = open({ product, beginValidityDateTime: begin });
+  const traveler = { firstname: 'Bo', lastname: 'É' };
+  const asked = open({ product, traveler, beginValidityDateTime: begin });
   expect(screen.queryByLabelText('Increment')).toBeNull();
   expect(screen.getByLabelText('Departure date').props.minimumDate).toBe(begin);
   press('Activate 1 journey');
-  expect(asked()).toMatchObject({
-    tripsOnPass: [{ firstname: buyer.firstname, lastname: buyer.lastname }],
-    departureDate: begin,
-  });
+  expect(asked()).toMatchObject({ tripsOnPass: [traveler], departureDate: begin });
 });
 
 test('a ride needs two different stations', () => {

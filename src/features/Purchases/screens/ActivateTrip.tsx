@@ -44,7 +44,8 @@ export function ActivateTrip({ navigation }: ScreenProps<'ActivateTrip'>) {
   const isRunning = useAppSelector(isActivating);
 
   const activate = useActivation({
-    onSuccess: () => PurchasesNavigationActions.navigateToPurchasesOverView(navigation),
+    onSuccess: (ticketId) =>
+      PurchasesNavigationActions.navigateToPurchasesOverView(navigation, { opens: 'VALID', ticketId }),
     onError: (errorMessage) =>
       PurchasesNavigationActions.navigateToActiveTripMessage(navigation, {
         activationSuccessFull: false,

@@ -24,15 +24,22 @@ import { VouchersButton } from '../components/VouchersButton';
 import { PurchasesNavigationActions } from '../hooks/navigation';
 import { useBuyAgain } from '../hooks/useBuyAgain';
 import { useNewPurchase } from '../hooks/useNewPurchase';
-import type { Receivable } from '../records';
+import type { PurchaseTabID, Receivable } from '../records';
 import { hasLightweightActivation } from '../rules/cell/passes';
 import { fetchReceivables } from '../state/purchases/actions';
 import { isLoadingReceivables } from '../state/purchases/selectors';
 import { fetchTrivoIVouchers, resetTecStations } from '../state/purchases/voucherActions';
 import { isLoadingTrivoIVouchers } from '../state/purchases/voucherSelectors';
 
+declare module '@/navigation/routes' {
+  interface RouteParams {
+    /** The tab and the ticket on a pass to which the traveller is led. Both are forgotten once they are in sight. */
+    PurchasesOverview: { opens?: PurchaseTabID; ticketId?: string };
+  }
+}
+
 /** The tab of what the traveller has bought, and the way to buy more. */
-export function PurchasesOverview({ navigation }: ScreenProps) {
+export function PurchasesOverview({ navigation }: ScreenProps<'PurchasesOverview'>) {
   const { dispatch } = navigation;
   const title = useRef<View>(null);
   useFocusOnScreenFocus(useIsFocused(), title);
@@ -64,8 +71,14 @@ export function PurchasesOverview({ navigation }: ScreenProps) {
     dispatch(resetTecStations());
   }, [dispatch]);
   const hasVouchers = getFeaturesOfThisRun().vouchers;
+  const tabs: PurchaseTabID[] = hasVouchers ? ['VALID', 'VOUCHERS', 'EXPIRED'] : ['VALID', 'EXPIRED'];
   const [tab, setTab] = useState(0);
-  const isOnVouchers = hasVouchers && tab === 1;
+  const { opens, ticketId } = navigation.state.params ?? {};
+  useEffect(() => {
+    if (opens) navigation.setParams({ opens: undefined });
+  }, [opens, navigation]);
+  const forgetTicket = useCallback(() => navigation.setParams({ ticketId: undefined }), [navigation]);
+  const isOnVouchers = tabs[tab] === 'VOUCHERS';
   const isLoadingVouchers = useAppSelector(isLoadingTrivoIVouchers);
   const navigateToLocations = useCallback(
     (end: TecStopType) =>
@@ -84,6 +97,8 @@ export function PurchasesOverview({ navigation }: ScreenProps) {
         navigateToActivatePassTicket={navigateToActivatePassTicket}
         rebuyTicket={rebuyTicket}
         contactSupport={contactSupport}
+        ticketId={activeTab === 'VALID' ? ticketId : undefined}
+        onTicketShown={forgetTicket}
       />
     </PurchasesTab>
   );
@@ -120,6 +135,7 @@ export function PurchasesOverview({ navigation }: ScreenProps) {
           second: hasVouchers ? vouchers : drawProducts('EXPIRED'),
           third: drawProducts('EXPIRED'),
         }}
+        startIndex={opens && Math.max(0, tabs.indexOf(opens))}
         indexChanged={setTab}
         isLazy
         lazyPlaceHolder={() => <Spinner />}
@@ -145,7 +161,10 @@ export function PurchasesOverview({ navigation }: ScreenProps) {
         isActive={passForDay !== undefined}
         item={passForDay}
         onClose={closeDayActivation}
-        onSuccess={closeDayActivation}
+        onSuccess={(newTicketId) => {
+          closeDayActivation();
+          navigation.setParams({ ticketId: newTicketId });
+        }}
       />
       <ContactSupportModal
         isModalVisible={support.isVisible}

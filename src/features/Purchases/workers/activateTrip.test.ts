@@ -5,7 +5,7 @@ import { alert } from '@/designSystem/overlays/alert';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { navigate } from '@/navigation/actions';
-import { setNetworkState } from '@/store/app/actions';
+import { setNetworkState, showToast } from '@/store/app/actions';
 import { delayPromise } from '@/utils/delay';
 import type { Activation, Receivable } from '../records';
 import * as actions from '../state/purchases/actions';
@@ -125,6 +125,9 @@ test.each<[keyof typeof courses, string, string[], string[]]>([
 
   await pass(10_000);
   expect([ridesIn(tab), ridesOn(service.receivables.P)]).toEqual([later, later]);
+  expect(told()).toEqual(later === atOnce ? [] : ['success']);
+  const worked = later === two ? ['Your journey has been activated.'] : [];
+  expect(tab.heard.filter(showToast.match).map(({ payload }) => payload.text)).toEqual(worked);
   expect(sent).toHaveBeenCalledTimes(1);
   // Nobody is asked about it for ever.
   await pass(hourMs);
@@ -167,7 +170,7 @@ describe('after an attempt without an answer', () => {
     const { tab, again } = await attempt('done late');
     expect(await again()).toEqual([0, tookTooLong]);
     await pass(5000);
-    expect(await again(toOrlen)).toEqual([0, 'success']);
+    expect(told()).toEqual(['success']);
     expect(await again(toOrlen)).toEqual([1, 'success']);
     expect(ridesIn(tab)).toEqual([...one, 'Ada to Orlen']);
   });
@@ -195,7 +198,7 @@ describe('after an attempt without an answer', () => {
   test('nobody who has seen the ride is shown it again', async () => {
     const { tab } = await attempt('done late, and never answered');
     await pass(5000);
-    expect(ridesIn(tab)).toEqual(one);
+    expect([ridesIn(tab), told()]).toEqual([one, ['success']]);
     expect(await tryAgain(tab)).toEqual([1, 'success']);
   });
 

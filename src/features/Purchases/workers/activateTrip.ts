@@ -1,4 +1,4 @@
-import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
@@ -10,7 +10,7 @@ import { wishFor } from '../rules/passChanges';
 import { withAnswer } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
 import { getReceivables, getReceivablesById } from '../state/purchases/selectors';
-import { changePass, getTextIfUnanswered } from './changePass';
+import { changePass, getTextIfUnanswered, tellActivated } from './changePass';
 
 const type = ErrorTypes.SALES_ACTIVATE_TRIP;
 
@@ -23,6 +23,10 @@ function* store(passes: Receivable[]): SagaGenerator<void> {
 export function* activateTripSaga({ payload }: ReturnType<typeof actions.activateTrip>) {
   const { pass, tripsOnPass, departureLocation, destinationLocation, departureDate } = payload;
   let refusal: string | undefined;
+  function* tell(): SagaGenerator<void> {
+    payload.onSuccess?.([(yield* select(getReceivablesById))[pass.id] ?? pass]);
+    yield* spawn(tellActivated);
+  }
 
   yield* put(actions.activateTripPending());
   try {
@@ -32,6 +36,7 @@ export function* activateTripSaga({ payload }: ReturnType<typeof actions.activat
         wish: wishFor(payload),
         seen: pass,
         store,
+        tellLate: tell,
         ask: async (_, { language, jwt }, user) => {
           const [from, to] = [departureLocation?.id, destinationLocation?.id];
           const variables = activateTripReducer(user, tripsOnPass, pass, from, to, departureDate, language);
@@ -42,7 +47,7 @@ export function* activateTripSaga({ payload }: ReturnType<typeof actions.activat
       }),
     );
     yield* put(actions.activateTripSuccess());
-    payload.onSuccess?.([(yield* select(getReceivablesById))[pass.id] ?? pass]);
+    yield* tell();
   } catch (failure) {
     const error = toOrvelError(failure, type);
     yield* put(actions.activateTripFailure({ error }));

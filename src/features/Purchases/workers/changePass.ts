@@ -1,10 +1,12 @@
-import { put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
+import { isAnyOf } from '@reduxjs/toolkit';
+import { delay, put, type SagaGenerator, select, spawn, take } from 'typed-redux-saga';
 import { ErrorCategories, type ErrorType } from '@/errors/codes';
 import { isUnanswered } from '@/errors/isUnanswered';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { tookTooLongText } from '@/features/RoutePlanner/rules/searchFailure';
 import { translate } from '@/i18n/translate';
+import { showToast } from '@/store/app/actions';
 import { saveIfLasting } from '@/store/saveNow';
 import type { PassChange, Receivable } from '../records';
 import { isMade, isRepeated, LONGEST_WAY_MS, type Wish } from '../rules/passChanges';
@@ -12,9 +14,11 @@ import {
   dropPassChange,
   fetchReceivables,
   setPassChange,
+  setReceivables,
   syncReceivablesInBackground,
+  syncReceivablesSuccess,
 } from '../state/purchases/actions';
-import { getPassChanges, getReceivablesById } from '../state/purchases/selectors';
+import { getPassChanges, getReceivablesById, isActivating } from '../state/purchases/selectors';
 import { needsLogin, sendToSales } from './askSales';
 import { fetchReceivablesSaga } from './receivables';
 
@@ -32,11 +36,21 @@ type Errand<Data> = {
   seen?: Receivable;
   ask: Parameters<typeof sendToSales<Data>>[0];
   store: (data: Data) => SagaGenerator<void>;
+  /** Tells that the change is made after all, when the traveller takes it for failed. */
+  tellLate?: () => SagaGenerator<void>;
 };
 
 /** What to tell the traveller when nobody knows whether it has failed. */
 export const getTextIfUnanswered = (error: OrvelError): string | undefined =>
   isUnanswered(error) ? translate(tookTooLongText) : undefined;
+
+/** Until then a screen reader names the screen below the form, and would say nothing else. */
+const SCREEN_CHANGE_MS = 600;
+
+export function* tellActivated() {
+  yield* delay(SCREEN_CHANGE_MS);
+  yield* put(showToast({ text: translate('purchases.passActivation.successfulActivation') }));
+}
 
 const fetchUnseen = () => fetchReceivables({ isInBackground: true });
 
@@ -116,12 +130,30 @@ function* settle<Data>(
   }
 }
 
+const bringsReceivables = isAnyOf(setReceivables, syncReceivablesSuccess);
+
+/** A late answer or a later list may tell that it was made. While the next attempt is under way, that one looks. */
+function* awaitNews({ sentAt }: PassChange, tellLate: () => SagaGenerator<void>) {
+  while (true) {
+    yield* take(bringsReceivables);
+    const change = (yield* select(getPassChanges)).find((one) => one.sentAt === sentAt);
+    if (!change || change.isTold) return;
+    if ((yield* select(isActivating)) || !(yield* isDone(change))) continue;
+    yield* tell(change);
+    yield* tellLate();
+    return;
+  }
+}
+
 /** Throws what keeps the change from being made. Of an earlier attempt that is found, nothing is sent again. */
 export function* changePass<Data>(errand: Errand<Data>) {
   if (yield* findNews(errand)) return;
   const { passTickets = [] } = (yield* select(getReceivablesById))[errand.wish.receivableId] ?? {};
   const change = { ...errand.wish, sentAt: Date.now(), ticketsBefore: passTickets.map(({ id }) => id) };
   const failure = yield* settle(errand, change, yield* send(errand, change));
-  if (failure) throw failure;
+  if (failure) {
+    if (errand.tellLate) yield* spawn(awaitNews, change, errand.tellLate);
+    throw failure;
+  }
   yield* tell(change);
 }

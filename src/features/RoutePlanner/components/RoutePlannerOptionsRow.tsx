@@ -26,7 +26,7 @@ import { type DateChoice, DateTimePickerRouteplanner } from './dateChoice/DateTi
 type Props = {
   /** The button of the travel options. */
   onPress: () => void;
-  /** No trips stand below: a time that nobody chose is the present, not that of the last search. */
+  /** The last search's trips stand elsewhere. Without trips below, a time that nobody chose is the present. */
   isForNextSearch?: boolean;
   timeButtonRef?: Ref<View>;
   optionsButtonRef?: Ref<View>;
@@ -65,9 +65,8 @@ export const RoutePlannerOptionsRow = withTheme(
     const dispatch = useAppDispatch();
     const searchTrips = useTrips();
     const { date, searchForArrival } = useAppSelector(getRPParams);
-    const searchedDate = useAppSelector((state) =>
-      props.isForNextSearch || getTripsCount(state) === 0 ? null : getSearchedParams(state).date,
-    );
+    const searchedDate = useAppSelector(getSearchedParams).date;
+    const isForNextSearch = useAppSelector(getTripsCount) === 0 || props.isForNextSearch;
     const isTimeChosen = useAppSelector(getAdjustedTime);
     const language = useAppSelector(getCurrentLanguage);
     const [offered, setOffered] = useState<DateChoice | null>(null);
@@ -95,7 +94,7 @@ export const RoutePlannerOptionsRow = withTheme(
     };
 
     const label = translate(searchForArrival ? 'routeplanner.arrival' : 'routeplanner.depart');
-    const time = getDateTextRP(props.isForNextSearch && !isTimeChosen ? null : date, now);
+    const time = getDateTextRP(isForNextSearch && !isTimeChosen ? null : date, now);
     return (
       <View style={styles.row}>
         <Pressable
@@ -128,7 +127,7 @@ export const RoutePlannerOptionsRow = withTheme(
         </Pressable>
         <DateTimePickerRouteplanner
           data={offered}
-          searchedDate={searchedDate}
+          searchedDate={isForNextSearch ? null : searchedDate}
           locale={language}
           onSubmit={submit}
           onCancel={closePicker}

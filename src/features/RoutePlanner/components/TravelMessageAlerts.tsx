@@ -38,6 +38,7 @@ export function TravelMessageAlerts({
     size: 'small',
     subtype: summarizedView ? 'inline' : undefined,
     isClickable,
+    isInPlace: true,
     alertContainer,
     style: alertStyle,
   } as const;

@@ -12,7 +12,7 @@ import type { Trip } from '../records';
 import { type DaySection, groupTripsByDay } from '../rules/days';
 import { getTripDurationPercentage } from '../rules/duration';
 import { VISIBLE_TRIPS_BATCH_NUMBER } from '../state/trips/constants';
-import { getLimitedTrips, isLoading } from '../state/trips/selectors';
+import { getLimitedTrips, getTripData, isLoading } from '../state/trips/selectors';
 import { LOAD_BUTTON_HEIGHT, LoadButton } from './LoadButton';
 import { SectionHeaderDay } from './SectionHeaderDay';
 import { useOneOpenRow } from './tripRow/SwipeableRow';
@@ -76,9 +76,12 @@ export function TripList({ onRefresh, ...actions }: TripActions & { onRefresh: (
   const firstBatch = useAppSelector(getLimitedTrips);
   const now = useTime('day');
   const sections = useMemo(() => groupTripsByDay(trips ?? [], now), [trips, now]);
-  const refreshControl = useRefreshControl({ isRefreshing: useAppSelector(isLoading), onRefresh });
+  const isRefreshing = useAppSelector(isLoading);
+  const refreshControl = useRefreshControl({ isRefreshing, onRefresh });
   const start = useStartAtFirstTrip();
-  useResultsAnnouncement(trips);
+  // A trip that was refreshed while it was open is no answer to a search.
+  const data = useAppSelector(getTripData);
+  useResultsAnnouncement(isRefreshing ? null : trips, `${data?.scrB} ${data?.scrF}`);
   const closeOtherRow = useOneOpenRow();
 
   return (

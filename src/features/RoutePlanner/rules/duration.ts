@@ -24,11 +24,9 @@ export function getTravelTimeText(trip: Trip): string {
   return translate(hours >= 1 ? 'routeplanner.dates.travelTimeH' : 'routeplanner.dates.travelTime', values);
 }
 
-/** Of a leg without a vehicle, as planned. In the hour that the clocks repeat it may seem to end before it begins. */
-export function getOwnWayMinutes({ departure, destination, duration }: Journey): number {
-  const minutes = getDiffInMinutes(destination.time, departure.time);
-  return minutes < 0 ? secondsToMinutes(duration ?? 0) : minutes;
-}
+/** Of a leg without a vehicle. When the clocks go back, its planned times can be an hour off, its duration can't. */
+export const getOwnWayMinutes = ({ departure, destination, duration }: Journey): number =>
+  duration ? secondsToMinutes(duration) : Math.max(0, getDiffInMinutes(destination.time, departure.time));
 
 /** The trip's duration in per cent of the longest among the others; above 100 when it is longer still. */
 export function getTripDurationPercentage(trip?: Trip | null, trips?: readonly Trip[] | null): number {

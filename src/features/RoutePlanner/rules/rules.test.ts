@@ -139,6 +139,8 @@ test('tickets are on sale until the end of the thirtieth day', () => {
   const noticed = withSaleNotice(tooFar, now);
   expect(withSaleNotice(noticed, now).messages).toMatchObject([{ category: '0' }]);
   expect(withSaleNotice(tooFar, now)).toBe(noticed);
+  const onFoot = tripOf([ownWay('WALK', call('A', '08:00', '2031-05-10'), station('C'))]);
+  expect(withSaleNotice(onFoot, now)).toBe(onFoot);
 });
 
 test('trips are grouped by day, the earliest first', () => {

@@ -4,23 +4,30 @@ import { getLocationName } from './places';
 import { isPast } from './punctuality';
 import { joinSentences, sayCancellation } from './spoken/words';
 
-type Setbacks = { departure?: string; destination?: string; worst?: string };
+const sayLostStop = ({ destination }: Journey) =>
+  destination.cancelled ? translate('routeplanner.cancelledStop') : undefined;
 
-/** What may keep the traveller from a ride: at each of its ends, and the worst of it. Shown and spoken alike. */
-export function getSetbacks(leg: Journey, hideRealtime = false): Setbacks {
-  const { transport, cancelled, departure, destination, reachable } = leg;
-  if (!transport) return {};
+const sayDanger = ({ reachable, departure }: Journey) =>
+  reachable === false && !isPast(departure) ? translate('predictive.punctualityTripDanger') : undefined;
+
+/** What may keep the traveller from a ride, at each of its ends. Shown and spoken alike. */
+export function getSetbacks(leg: Journey): { departure?: string; destination?: string } {
+  if (!leg.transport) return {};
   const noRide = sayCancellation(leg);
-  const noStop = destination.cancelled ? translate('routeplanner.cancelledStop') : undefined;
-  const isMissable = reachable === false && !hideRealtime && !isPast(departure);
-  const danger = isMissable ? translate('predictive.punctualityTripDanger') : undefined;
   return {
-    departure: noRide ?? danger,
-    destination: cancelled ? noRide : noStop,
-    worst: noRide ?? (noStop && `${noStop}, ${getLocationName(destination)}`) ?? danger,
+    departure: noRide ?? sayDanger(leg),
+    destination: leg.cancelled ? noRide : sayLostStop(leg),
   };
 }
 
-/** The same of a whole trip, whichever ride it is about. */
-export const getTripSetbacks = ({ journeys }: Trip, hideRealtime?: boolean): string =>
-  joinSentences([...new Set(journeys.map((leg) => getSetbacks(leg, hideRealtime).worst))]);
+function sayLoss(ride: Journey) {
+  const noStop = sayLostStop(ride);
+  return sayCancellation(ride) ?? (noStop && `${noStop}, ${getLocationName(ride.destination)}`);
+}
+
+/** The same of a whole trip, whichever ride it is about. Who loses one need not hear of the connection as well. */
+export function getTripSetbacks({ journeys }: Trip, hideRealtime?: boolean): string {
+  const rides = journeys.filter(({ transport }) => transport);
+  const sayOnce = (sayOf: typeof sayLoss) => joinSentences([...new Set(rides.map(sayOf))]);
+  return sayOnce(sayLoss) || (hideRealtime ? '' : sayOnce(sayDanger));
+}

@@ -75,7 +75,10 @@ describe('the panel', () => {
     expect(screen.getAllByRole('checkbox', { checked: true })).toEqual([day('Wednesday')]);
     expect(screen.getAllByRole('checkbox', { disabled: true })).toEqual([day('Saturday'), day('Sunday')]);
 
-    for (const name of ['Wednesday', 'Monday']) fireEvent.press(day(name));
+    fireEvent.press(day('Wednesday'));
+    expect(screen.getByText('Choose at least one day')).toBeTruthy();
+    fireEvent.press(day('Monday'));
+    expect(screen.getByText(/choose to repeat it every week/)).toBeTruthy();
     expect(button('Submit')).toBeDisabled();
     flip('Repeat every week');
     press('Submit');

@@ -1,23 +1,16 @@
-import { useMemo } from 'react';
 import { getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import { useAppSelector } from '@/store/hooks';
-import { isActive } from '../rules/isActive';
-import { isTrivo } from '../rules/isTrivo';
-import { getActiveTrivosDates, getCurrentActiveTrivo } from '../rules/subscriptions';
+import { coveredDays } from '../rules/cover';
+import { getCurrentActiveTrivo } from '../rules/subscriptions';
+import { getTrivoVoucherBasket } from '../state/selectors';
 
-/** Whether the traveller holds a zone subscription. */
+/** The days on which the traveller has a zone subscription, or one in the basket. */
+export const useVouchersDates = () =>
+  coveredDays(useAppSelector(getReceivables), useAppSelector(getTrivoVoucherBasket));
+
+/** Whether there is any such day. */
 export const useHasActiveTrivo = (): boolean =>
-  useAppSelector((state) =>
-    getReceivables(state).some(
-      (receivable) => receivable.isTrivo && isTrivo(receivable.trivoProduct?.id) && isActive(receivable),
-    ),
-  );
-
-/** The days that the traveller's subscriptions cover, the partners' among them. */
-export function useVouchersDates() {
-  const receivables = useAppSelector(getReceivables);
-  return useMemo(() => getActiveTrivosDates(receivables), [receivables]);
-}
+  useAppSelector((state) => coveredDays(getReceivables(state), getTrivoVoucherBasket(state)).length > 0);
 
 export const useCurrentActiveDate = () =>
   useAppSelector((state) => getCurrentActiveTrivo(getReceivables(state)));

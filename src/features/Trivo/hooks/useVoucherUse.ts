@@ -1,7 +1,9 @@
-import { useCallback, useLayoutEffect, useMemo, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo } from 'react';
 import { PTO_CONSTANT } from '@/config/operator';
 import { ErrorCategories } from '@/errors/codes';
 import { resetBasket } from '@/features/BuyTicket/state/actions';
+import { getTravelCards } from '@/features/MyOrvel/state/profile/selectors';
+import { getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import {
   resetTecArrivals,
   resetTecProductProps,
@@ -11,15 +13,19 @@ import {
 import {
   getSelectedTecArrival,
   getSelectedTecDeparture,
-  getSelectedTecProps,
-  getTrivoIVouchers,
 } from '@/features/Purchases/state/purchases/voucherSelectors';
-import { useToday } from '@/services/clock';
-import { useAppSelector, useAppStore } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { TecStopType, TrivoOffer, TrivoVoucherRecord } from '../records';
 import { createTrivoVoucherBasketItem } from '../rules/basketItem';
+import { dayProblem } from '../rules/dayProblem';
 import { getSelectedTrivoQuote, updateTrivoVoucherBasket, updateTrivoVoucherDetails } from '../state/actions';
-import { getError, getSelectedTrivoQuoteSelector, isFetchingVoucher } from '../state/selectors';
+import {
+  getError,
+  getSelectedTrivoQuoteSelector,
+  getTrivoVoucherBasket,
+  isFetchingVoucher,
+} from '../state/selectors';
+import { useTravelDay } from './useTravelDay';
 
 type Use = {
   offer: TrivoOffer;
@@ -32,20 +38,15 @@ type Use = {
 
 /** One use of an offer: its day, for one of the partner's products its two stops, and the price of these. */
 export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }: Use) {
-  const { dispatch, getState } = useAppStore();
+  const dispatch = useAppDispatch();
   const needsStops = offer.product.id === PTO_CONSTANT.TECNEXT;
-
-  // The day outlasts the search for stops, but not midnight.
-  const today = useToday();
-  const [chosenDay, setDay] = useState(() => getSelectedTecProps(getState())?.selectedDate ?? today);
-  const isOver = chosenDay < today;
-  const day = isOver ? today : chosenDay;
+  const { days, day, setDay, hasCover } = useTravelDay(offer);
 
   const chosenDeparture = useAppSelector(getSelectedTecDeparture)?.departure;
   const chosenArrival = useAppSelector(getSelectedTecArrival)?.arrival;
   const departure = needsStops ? chosenDeparture : undefined;
   const arrival = needsStops ? chosenArrival : undefined;
-  const isComplete = !needsStops || (departure !== undefined && arrival !== undefined);
+  const isComplete = hasCover && (!needsStops || (departure !== undefined && arrival !== undefined));
 
   const form = useMemo(() => {
     const { beneficary, voucherCode, organismNumber, voucherOfferId } = voucher;
@@ -69,9 +70,19 @@ export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }:
   // The service answers without a price when the offer does not hold on that day: it would do so again.
   const isWorthAsking = failure !== null && failure.category !== ErrorCategories.NO_DATA_RETURN;
 
+  const holdings = {
+    hasCover,
+    travelCards: useAppSelector(getTravelCards),
+    receivables: useAppSelector(getReceivables),
+    basket: useAppSelector(getTrivoVoucherBasket),
+  };
+
   return {
     offer,
     needsStops,
+    /** What keeps the offer from being used on that day. */
+    problem: dayProblem(day, { offer, quote, departure, arrival }, holdings),
+    days,
     day,
     setDay,
     departure,
@@ -82,13 +93,8 @@ export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }:
     askAgain: isComplete && !isPricing && !quote && isWorthAsking ? askForPrice : undefined,
     addToBasket: () => {
       if (!quote) return;
-      const item = createTrivoVoucherBasketItem(
-        quote,
-        offer,
-        voucher.beneficary,
-        getTrivoIVouchers(getState()),
-      );
       dispatch(resetBasket());
+      const item = createTrivoVoucherBasketItem(quote, offer, voucher);
       dispatch(updateTrivoVoucherBasket({ ...item, departure, arrival }));
     },
     /** The panel goes, and comes back with both stops. The second is chosen to the first. */

@@ -6,7 +6,8 @@ import { getTrivoBasketAfterUpdate, upgradeTrivoBasket } from './classChange';
 import { createOrderTrivoVoucherInput } from './orderInput';
 
 const user = { ...buyer, birthdate: '1990-02-03', language: 'DUTCH' } as User;
-const cards = [{ cardNumber: 'first' }, { cardNumber: 'second' }];
+const lasting = { issueDate: '2030-01-01', expireDate: '2039-12-31' };
+const cards = ['first', 'second'].map((cardNumber) => ({ cardNumber, ...lasting }));
 const order = (basket = [first, second], cardNumber?: string) =>
   createOrderTrivoVoucherInput(basket, { user, travelCards: cards, cardNumber, paymentMethod: {} });
 

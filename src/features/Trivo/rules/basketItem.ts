@@ -1,23 +1,13 @@
-import type {
-  Beneficiary,
-  TrivoOffer,
-  TrivoQuote,
-  TrivoVoucherBasketItem,
-  TrivoVoucherRecord,
-} from '../records';
+import type { TrivoOffer, TrivoQuote, TrivoVoucherBasketItem, TrivoVoucherRecord } from '../records';
 
-/** The traveller's voucher with that offer. */
-export const findVoucherOf = (offerId: string | undefined, vouchers: readonly TrivoVoucherRecord[]) =>
-  vouchers.find(({ offers }) => offers.some((offer) => offer.offerId === offerId));
-
+/** Two vouchers may hold the same offer: only the one that is used tells the code. */
 export const createTrivoVoucherBasketItem = (
   quote: TrivoQuote,
   offer: TrivoOffer,
-  beneficary: Beneficiary | undefined,
-  vouchers: readonly TrivoVoucherRecord[],
+  voucher: TrivoVoucherRecord,
 ): TrivoVoucherBasketItem => ({
   quote,
   offer,
-  beneficary,
-  voucherDetails: findVoucherOf(offer.offerId, vouchers),
+  beneficary: voucher.beneficary,
+  voucherDetails: voucher,
 });

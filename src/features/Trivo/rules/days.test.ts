@@ -1,8 +1,8 @@
 import { orderedAt, passReceivable } from '@catalogue/examples/orders';
-import { trivoOffer } from '@catalogue/examples/vouchers';
+import { trivoBasketItem, trivoOffer } from '@catalogue/examples/vouchers';
 import { toDateString } from '@/utils/dates/format';
 import { getActiveTrivosDates, getCurrentActiveTrivo } from './subscriptions';
-import { isNotValidKolvoCard } from './travelCard';
+import { cardNumberFor, cardsForUses, isNotValidKolvoCard } from './travelCard';
 import { getMaxEndValidityDate, getValidityDates } from './validityDates';
 
 beforeEach(() => jest.useFakeTimers({ now: orderedAt }));
@@ -47,4 +47,37 @@ test.each([
   const card = { cardNumber: '1', issueDate: '2031-04-02T10:00:00', expireDate: '2031-04-30' };
   expect(isNotValidKolvoCard(day, [card], productId)).toBe(canBeUsed);
   expect(isNotValidKolvoCard(day, undefined, productId)).toBe(productId === 'TRIVO_FLEX');
+});
+
+describe('of three cards, one that expires on 15 April, one that lasts and one from 20 April on', () => {
+  const card = (cardNumber: string, issueDate: string, expireDate: string) => ({
+    cardNumber,
+    issueDate,
+    expireDate,
+  });
+  const cards = [
+    card('old', '2021-04-16', '2031-04-15'),
+    card('lasting', '2030-01-01', '2039-12-31'),
+    card('new', '2031-04-20', '2041-04-19'),
+  ];
+  const beginning = (day: string, isKolvoNeeded = true) => {
+    const offer = trivoOffer({ productId: 'HORIZON' });
+    return trivoBasketItem(day, { offer: { ...offer, product: { ...offer.product, isKolvoNeeded } } });
+  };
+
+  test.each([
+    ['2031-04-15', 'old', 'old'],
+    ['2031-04-16', 'old', 'lasting'],
+    ['2031-04-19', 'new', 'lasting'],
+    ['2031-04-20', 'new', 'new'],
+    ['2031-04-20', undefined, 'lasting'],
+    ['2020-04-20', 'old', undefined],
+  ])('a use on %s for which %s is chosen goes onto %s', (day, chosen, cardNumber) => {
+    expect(cardNumberFor(beginning(day), cards, chosen)).toBe(cardNumber);
+  });
+
+  test('those can be chosen that hold on the day of a use that needs one', () => {
+    const basket = [beginning('2031-04-09', false), beginning('2031-04-21')];
+    expect(cardsForUses(cards, basket).map(({ cardNumber }) => cardNumber)).toEqual(['lasting', 'new']);
+  });
 });

@@ -10,12 +10,16 @@ type Case = {
   offer?: TrivoOffer;
   voucher?: Partial<TrivoVoucherRecord>;
   uses?: number;
+  /** On whose voucher they are, which may hold the same offer. */
+  usesOf?: string;
   holder?: Partial<Parameters<typeof getOfferMessages>[3]>;
 };
 
-function see({ offer = trivoOffer(), voucher, uses = 0, holder }: Case) {
+function see({ offer = trivoOffer(), voucher, uses = 0, usesOf = 'A', holder }: Case) {
   const granted = trivoVoucher('A', voucher);
-  const basket = Array.from({ length: uses }, () => trivoBasketItem('2031-04-10', { offer }));
+  const basket = Array.from({ length: uses }, () =>
+    trivoBasketItem('2031-04-10', { offer, voucherDetails: trivoVoucher(usesOf) }),
+  );
   const state = getOfferState(offer, granted, basket, now);
   const known = { lacksTravelCard: false, hasSubscription: true, ...holder };
   const messages = getOfferMessages(offer, granted, state, known, now);
@@ -37,6 +41,7 @@ test.each<[string, Case, object]>([
     { uses: 3 },
     { countLeft: 0, isExhausted: true, messages: ['This voucher has been used'] },
   ],
+  ['was used up on another voucher', { uses: 3, usesOf: 'B' }, { countLeft: 3, messages: [] }],
   [
     'has no limit',
     { offer: trivoOffer({ quantity: { type: 'UNLIMITED' } }), uses: 9 },

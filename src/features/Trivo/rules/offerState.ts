@@ -7,23 +7,24 @@ import { isTrivo } from './isTrivo';
 const DAYS_BEFORE_EXPIRY = 14;
 const MAX_DAYS_AHEAD = 31;
 
-type Voucher = Pick<TrivoVoucherRecord, 'status' | 'validity'>;
+type Voucher = Pick<TrivoVoucherRecord, 'voucherCode' | 'status' | 'validity'>;
 
 const isUseOf =
-  ({ offerId }: TrivoOffer) =>
-  ({ offer }: TrivoVoucherBasketItem) =>
-    offer.offerId === offerId;
+  ({ offerId }: TrivoOffer, voucherCode: string) =>
+  ({ offer, voucherDetails }: TrivoVoucherBasketItem) =>
+    offer.offerId === offerId && voucherDetails?.voucherCode === voucherCode;
 
 /** How an offer stands: what is left of it counts without the uses that are in the basket. */
 export function getOfferState(
   offer: TrivoOffer,
-  { status, validity: { to = Infinity } }: Voucher,
+  { voucherCode, status, validity: { to = Infinity } }: Voucher,
   basket: readonly TrivoVoucherBasketItem[],
   now: Instant,
 ) {
   const { type, value } = offer.quantity;
   const isActive = status === 'ACTIVE';
-  const countLeft = value === undefined ? undefined : value - basket.filter(isUseOf(offer)).length;
+  const countLeft =
+    value === undefined ? undefined : value - basket.filter(isUseOf(offer, voucherCode)).length;
   const isExhausted = type === 'LIMITED' && countLeft !== undefined && countLeft <= 0;
   const isSpent = status === 'CONSUMED' || status === 'REVOKED' || isExhausted;
   const isExpired = isActive && to < startOfDay(now);

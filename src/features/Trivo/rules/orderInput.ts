@@ -4,6 +4,7 @@ import { profileLanguageToLanguage } from '@/features/MyOrvel/rules/user';
 import type { SelectedPaymentMethod } from '@/features/Payments/records';
 import { toDateString } from '@/utils/dates/format';
 import type { TrivoCreateOrderRequest, TrivoOrderItemInput, TrivoVoucherBasketItem } from '../records';
+import { cardNumberFor } from './travelCard';
 import { travelerInputOf } from './travelerInput';
 
 const idOf = (stop?: { id: number }) => (stop ? `${stop.id}` : undefined);
@@ -45,7 +46,7 @@ export const createOrderTrivoVoucherInput = (
       },
       traveler: travelerInputOf(user),
       organismNumber: item.offer.organismNumber,
-      kolvoCardNumber: cardNumber ?? travelCards[0]?.cardNumber,
+      kolvoCardNumber: cardNumberFor(item, travelCards, cardNumber),
     }),
   ),
   payment: { product: paymentMethod.paymentProduct?.id, returnUri: getIngenicoReturnDeeplink() },

@@ -1,13 +1,14 @@
 import { readDate } from '@/utils/dates/date';
+import { toDateString } from '@/utils/dates/format';
 import { readFields, readText } from '@/utils/read';
 import type { TrivoQuote } from '../records';
 
 function readDay(value: unknown): string | undefined {
   const day = readText(value);
-  return day && readDate(day).isValid() ? day : undefined;
+  return day && readDate(day).isValid() ? toDateString(day) : undefined;
 }
 
-/** The first and last day of what a quote prices. Nothing where it does not say. */
+/** The first and last day of what a quote prices, "YYYY-MM-DD". Nothing where it does not say. */
 export function quotedDays({ productConfiguration = '' }: TrivoQuote) {
   try {
     const { validityStartDate, validityEndDate } = readFields(JSON.parse(productConfiguration));

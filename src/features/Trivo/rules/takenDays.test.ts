@@ -31,6 +31,16 @@ test.each([
   expect(isAlreadyUsedPTO(day, trivoOffer({ productId }), receivables, [])).toBe(isUsed);
 });
 
+test.each([
+  ['unknown', undefined, false],
+  ['before the next one begins', '2031-04-09', false],
+  ['on its first day', '2031-04-10', true],
+  ['after it has ended', '2031-05-08', true],
+])('between two that are held, a last day that is %s', (_, lastDay, isUsed) => {
+  const offer = trivoOffer({ productId: 'EXPRESS' });
+  expect(isAlreadyUsedPTO('2031-04-08', offer, twice, [], lastDay)).toBe(isUsed);
+});
+
 test('a day that is in the basket is taken, whichever use it belongs to', () => {
   const basket = [
     {

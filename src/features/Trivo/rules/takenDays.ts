@@ -19,10 +19,10 @@ type Period = readonly [begin: Instant, end: Instant];
 const startOf = (day = '') => readDate(day).startOf('day').valueOf();
 const endOf = (day = '') => readDate(day).endOf('day').valueOf();
 
-const contains =
-  (time: Instant) =>
+const overlaps =
+  ([from, to]: Period) =>
   ([begin, end]: Period) =>
-    begin < time && time < end;
+    begin < to && from < end;
 
 type Validity = Pick<
   Receivable,
@@ -34,8 +34,10 @@ const periodOf = (held: Validity): Period => [
   held.endValidityDateTime ?? endOf(held.endValidityDate),
 ];
 
-export const hasAlreadyActiveOnDate = (held: readonly Validity[], date: DateInput): boolean =>
-  held.map(periodOf).some(contains(readDate(date).valueOf()));
+export function hasAlreadyActiveOnDate(held: readonly Validity[], date: DateInput): boolean {
+  const time = readDate(date).valueOf();
+  return held.map(periodOf).some(overlaps([time, time]));
+}
 
 function periodOfQuote(quote: TrivoQuote): Period {
   const { first, last } = quotedDays(quote);
@@ -67,21 +69,27 @@ const holdingsOf = (receivables: readonly Receivable[], basket: readonly TrivoVo
   ),
 ];
 
-/** The day's noon stands for it: some products begin with its very first moment. */
-const isDayIn = (day: DateInput, holdings: readonly Holding[]): boolean =>
-  holdings.map(({ period }) => period).some(contains(readDate(day).hour(12).startOf('hour').valueOf()));
+/** A day's noon stands for it: some products begin with its very first moment. */
+const noonOf = (day: DateInput) => readDate(day).hour(12).startOf('hour').valueOf();
 
-/** Whether the traveller has a partner's product like the offer for that day, bought or in the basket. */
+const isAnyDayIn = (first: DateInput, last: DateInput, holdings: readonly Holding[]): boolean =>
+  holdings.map(({ period }) => period).some(overlaps([noonOf(first), noonOf(last)]));
+
+/**
+ * Whether the traveller has a partner's product like the offer for that day, bought or in the basket; or for any day
+ * until the last one, where that is known.
+ */
 export function isAlreadyUsedPTO(
   day: DateInput,
   { product: { id } }: TrivoOffer,
   receivables: readonly Receivable[],
   basket: readonly TrivoVoucherBasketItem[],
+  lastDay = day,
 ): boolean {
   const alike = holdingsOf(receivables, basket).filter(({ productId }) =>
     isNonTec(id) ? isNonTec(productId) : productId === id,
   );
-  return isPTO(id) && isDayIn(day, alike);
+  return isPTO(id) && isAnyDayIn(day, lastDay, alike);
 }
 
 /** The same for the product between two zones: it can be used between others on the same day. */
@@ -92,10 +100,11 @@ export function isAlreadyUsedTecNext(
   basket: readonly TrivoVoucherBasketItem[],
   departure?: TecStop,
   arrival?: TecStop,
+  lastDay = day,
 ): boolean {
   const wanted = zonesOf(departure?.zone, arrival?.zone);
   const alike = holdingsOf(receivables, basket).filter(
     ({ productId, zones }) => isTec(productId) || (productId === id && zones === wanted),
   );
-  return isPTO(id) && isDayIn(day, alike);
+  return isPTO(id) && isAnyDayIn(day, lastDay, alike);
 }

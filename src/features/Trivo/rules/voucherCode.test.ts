@@ -9,16 +9,16 @@ test.each([
   ['more than a code', ['ABCD1234EFGH5678XYZ'], 'ABCD-1234-EFGH-5678'],
   ['a dash that is deleted', ['ABCD', 'ABCD'], 'ABCD'],
   ['a letter behind that', ['ABCD', 'ABCD', 'ABCDE'], 'ABCD-E'],
-  [
-    "the link of a mail, whose code is in another link's query",
-    ['https://mail.example/?to=https%3A%2F%2Forvel.example%2F%3FvoucherId%3DABCD-1234-EFGH-5678&id=7'],
-    'ABCD-1234-EFGH-5678',
-  ],
-  [
-    'a link that ends with it',
-    ['orvel.example/voucher?voucherId=ABCD-1234-EFGH-5678'],
-    'ABCD-1234-EFGH-5678',
-  ],
 ])('%s', (_, texts, code) => {
   expect(after(...texts)).toBe(code);
+});
+
+test.each([
+  'orvel.example/voucher?voucherId=ABCD-1234-EFGH-5678',
+  'https://orvel.example/voucher?voucherId=ABCD-1234-EFGH-5678&campaign=spring',
+  'https://orvel.example/voucher?lang=nl&voucherId=ABCD-1234-EFGH-5678#top',
+  'https://mail.example/?to=https%3A%2F%2Forvel.example%2F%3FvoucherId%3DABCD-1234-EFGH-5678&id=7',
+  'https://mail.example/?to=orvel.example%2F%3FvoucherId%3DABCD-1234-EFGH-5678%26campaign%3Dspring&id=7',
+])('the link %s gives its code', (link) => {
+  expect(after(link)).toBe('ABCD-1234-EFGH-5678');
 });

@@ -20,9 +20,15 @@ export const getVoucherID = (text: string, startMarker: string, endMarker: strin
     .slice(1)
     .flatMap((piece) => (piece.includes(endMarker) ? piece.slice(0, piece.indexOf(endMarker)) : []));
 
-/** What the field for a code shows after an edit: the mail's link gives its code, and deleting meets no resistance. */
+/** The code in a link to the app, or in one of a mail that leads there by way of another site. */
+function codeInLink(text: string): string {
+  const link = text.replace(/%3D/gi, '=').replace(/%26/g, '&');
+  const [code] = getVoucherID(`${link}&`, 'voucherId=', '&');
+  return restrictUserWhenTypeVoucherManually(code || text.slice(-CODE_LENGTH));
+}
+
+/** What the field for a code shows after an edit: a link gives its code, and deleting meets no resistance. */
 export function codeAfterEdit(text: string, code: string): string {
-  if (isValidurl(text) && text.includes('voucherId'))
-    return getVoucherID(text, 'voucherId%3D', '&')[0] || text.slice(-CODE_LENGTH);
+  if (isValidurl(text) && text.includes('voucherId')) return codeInLink(text);
   return text.length > code.length ? restrictUserWhenTypeVoucherManually(text) : text;
 }

@@ -38,7 +38,10 @@ export function ClaimingVoucherStatus({ navigation }: ScreenProps<'VoucherClaimS
   const outcome = isClaiming || isClaimed ? claimIsRunning : told;
   useAnnouncementOfChange(translate(outcome.title));
 
-  const goToPurchases = () => PurchasesNavigationActions.navigateToPurchasesOverView(navigation);
+  const goToPurchases = () =>
+    PurchasesNavigationActions.navigateToPurchasesOverView(navigation, {
+      opens: status === 'SUCCESS' ? 'VOUCHERS' : undefined,
+    });
   const steps = {
     purchases: goToPurchases,
     anotherCode: () => PurchasesNavigationActions.navigateToExchangeVoucher(navigation),

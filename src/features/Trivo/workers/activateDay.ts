@@ -1,4 +1,4 @@
-import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorTypes } from '@/errors/codes';
 import { isUnanswered } from '@/errors/isUnanswered';
@@ -11,7 +11,7 @@ import { setReceivables } from '@/features/Purchases/state/purchases/actions';
 import { getReceivables, getReceivablesById } from '@/features/Purchases/state/purchases/selectors';
 import * as actions from '@/features/Purchases/state/purchases/voucherActions';
 import { needsLogin } from '@/features/Purchases/workers/askSales';
-import { changePass, getTextIfUnanswered } from '@/features/Purchases/workers/changePass';
+import { changePass, getTextIfUnanswered, tellActivated } from '@/features/Purchases/workers/changePass';
 import { navigate } from '@/navigation/actions';
 import { VoucherRoutes } from '@/navigation/routeNames';
 
@@ -42,6 +42,12 @@ function* storeDays(id: string, days: readonly Receivable[]): SagaGenerator<void
 export function* activateUsageAgreementSaga({ payload }: ReturnType<typeof actions.activateUsageAgreement>) {
   const { id, travelDate, onSuccess, onError } = payload;
   const { pass = (yield* select(getReceivablesById))[id] } = payload;
+  function* tell(): SagaGenerator<void> {
+    const days = getTicketsOfDay((yield* select(getReceivablesById))[id], travelDate);
+    yield* rememberAsNew(days);
+    onSuccess?.(days);
+    yield* spawn(tellActivated);
+  }
   yield* put(actions.activateUsageAgreementPending());
   try {
     yield* whileLoading(
@@ -50,13 +56,12 @@ export function* activateUsageAgreementSaga({ payload }: ReturnType<typeof actio
         wish: { receivableId: id, orderId: pass?.orderId ?? id, rides: [{ day: travelDate }] },
         seen: pass,
         store: (days: Receivable[]) => storeDays(id, days),
+        tellLate: tell,
         ask: (_, asker) => salesApi.receivables.activateUsage({ ...asker, id, travelDate }),
       }),
     );
-    const days = getTicketsOfDay((yield* select(getReceivablesById))[id], travelDate);
     yield* put(actions.activateUsageAgreementSuccess());
-    yield* rememberAsNew(days);
-    onSuccess?.(days);
+    yield* tell();
   } catch (failure) {
     const error = toOrvelError(failure, type);
     yield* put(actions.activateUsageAgreementFailure({ error }));

@@ -69,9 +69,13 @@ test('a voucher becomes a ticket, once for two presses', async () => {
   });
 });
 
-test('it is exchanged in the name of whom it was issued to', async () => {
+const bo = { firstname: 'Bo', lastname: 'Kestrin' };
+
+test.each([
+  ['in the name of the first whom it was issued to', [bo, { firstname: 'Cleo' }], bo],
+  ["in the traveller's own where it has none", [{ lastname: '' }], { firstname: 'Ada', lastname: 'Verlo' }],
+])('it is exchanged %s', async (_, holders, name) => {
   const tab = await startSignedIn();
-  const holders = [{ firstname: 'Bo', lastname: 'Verlo' }, { firstname: 'Cleo' }];
   jest
     .spyOn(salesApi.voucher, 'getVoucher')
     .mockResolvedValue({ success: true, data: voucher('A', { holders }) });
@@ -79,7 +83,7 @@ test('it is exchanged in the name of whom it was issued to', async () => {
   await lookUp(tab, 'A');
   tab.dispatch(exchangeVoucher());
   await pass();
-  expect(exchange.mock.calls[0]?.[0]).toMatchObject({ ...holders[0], customerId: 'ada' });
+  expect(exchange.mock.calls[0]?.[0]).toMatchObject({ ...name, customerId: 'ada' });
 });
 
 /** Of the exchange of that voucher. */

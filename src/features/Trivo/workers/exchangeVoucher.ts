@@ -43,10 +43,17 @@ function* findOrder(voucher: VoucherRecord, ordersBefore: readonly Order[], maxS
 function* exchange() {
   const ordersBefore = yield* select(getOrders);
   return yield* redeem(type, yield* select(getExchangeVoucher), {
-    // In the name of whom the voucher was issued to.
-    send: ({ id: voucherCode, holders }, redeemer, user, jwt) =>
+    send: ({ id: voucherCode, holders: [holder] }, redeemer, user, jwt) =>
       salesApi.voucher.exchangevoucher(
-        { ...redeemer, ...holders[0], voucherCode, email: user.email, birthdate: birthdateOf(user) },
+        {
+          ...redeemer,
+          // In the name of whom the voucher was issued to, as far as it has one.
+          firstname: holder?.firstname || redeemer.firstname,
+          lastname: holder?.lastname || redeemer.lastname,
+          voucherCode,
+          email: user.email,
+          birthdate: birthdateOf(user),
+        },
         redeemer.language,
         jwt,
       ),

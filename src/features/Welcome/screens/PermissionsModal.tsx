@@ -33,7 +33,6 @@ const createStyles = ({ colors }: Theme) =>
       flexShrink: 1,
       borderRadius: 16,
       overflow: 'hidden',
-      outlineWidth: 0,
       backgroundColor: colors.ui_02,
     },
     questions: { padding: spacing['spacing-05'] },
@@ -92,7 +91,6 @@ export const PermissionsModal = withTheme(
           role="dialog"
           aria-modal
           aria-label={translate('permissionsModal.modalTitle')}
-          tabIndex={-1}
           style={[
             styles.card,
             { width: window.width - spacing['spacing-09'], maxHeight: window.height - spacing['spacing-09'] },

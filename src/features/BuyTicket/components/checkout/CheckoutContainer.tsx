@@ -19,7 +19,7 @@ import {
   getCurrencyType,
   getFilteredBasketByUserAndGroupedByProductType,
   getFilteredTrivoVoucherBasketByUserAndGroupedByProductType,
-  getIssuedTravelCards,
+  getFittingTravelCards,
   getKolvoCardNumber,
   getVisiblePurchaseCost,
   hasStalloProductInBasket,
@@ -63,7 +63,7 @@ export function CheckoutContainer(props: Props) {
 
   const hasCarParkWithCard = useAppSelector(hasStalloProductInBasket) && usesKolvo;
   const needsCard = useAppSelector(hasUseForCardHolders) || hasCarParkWithCard;
-  const cards = useAppSelector(getIssuedTravelCards);
+  const cards = useAppSelector(getFittingTravelCards);
   const hasNoCard = !useAppSelector(isLoadingTravelCards) && cards.length === 0;
   const cardNumber = useAppSelector(getKolvoCardNumber);
 

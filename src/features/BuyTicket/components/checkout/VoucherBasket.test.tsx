@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import type { TravelerCard } from '@/features/MyOrvel/records';
 import { loadTravelerCardsSuccess } from '@/features/MyOrvel/state/profile/actions';
 import type { TrivoVoucherBasketItem } from '@/features/Trivo/records';
 import { updateTrivoVoucherBasket } from '@/features/Trivo/state/actions';
@@ -61,8 +62,14 @@ test.each([
   ['the last asks, and takes the traveller back', [use], 0, /redirected to the vouchers page/],
   ["one of two subscriptions leaves the partner's products", [use, use, ofPartner, ofPartner], 3, undefined],
   [
-    "without a subscription, no partner's products can be bought",
-    [use, ofPartner, ofPartner],
+    'a subscription for another day covers none of them',
+    [trivoBasketItem('2031-04-10'), use, ofPartner],
+    0,
+    /require a PRODUCT TRIVO/,
+  ],
+  [
+    "without a subscription, no partner's product can be bought",
+    [use, ofPartner],
     0,
     /require a PRODUCT TRIVO/,
   ],
@@ -73,7 +80,7 @@ test.each([
   expect(outcome()).toEqual({ left, questions, isOver: left === 0 });
 });
 
-test("a partner's product is not paid without a travel card", () => {
+test("a partner's product is not paid without a travel card that holds on its day", () => {
   const { store } = open(
     trivoBasketItem(today, {
       offer: { ...trivoOffer(), product: { id: 'OMNIPAS', name: 'Bus pass', isKolvoNeeded: true } },
@@ -82,6 +89,11 @@ test("a partner's product is not paid without a travel card", () => {
   fireEvent.press(screen.getByRole('checkbox'));
   const payButton = () => screen.getByRole('button', { name: /^Pay/ });
   expect(payButton()).toBeDisabled();
-  act(() => void store.dispatch(loadTravelerCardsSuccess([{ cardNumber: '22' }])));
+  const hold = (...cards: TravelerCard[]) => act(() => void store.dispatch(loadTravelerCardsSuccess(cards)));
+  const expired = { cardNumber: '11', expireDate: '2031-04-08' };
+  hold(expired);
+  expect(payButton()).toBeDisabled();
+  hold(expired, { cardNumber: '22' });
+  screen.getByLabelText(/22/);
   expect(payButton()).toBeEnabled();
 });

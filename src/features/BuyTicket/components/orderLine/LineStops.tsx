@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { fonts, H14, spacing, useTheme } from '@/designSystem';
-import { readAsOne } from '@/designSystem/selection/readAsOne';
+import { SpokenAs } from '@/designSystem/selection/SpokenAs';
 import { translate } from '@/i18n/translate';
 
 type Props = { departure?: string; destination?: string };
@@ -26,10 +26,10 @@ export function LineStops({ departure, destination }: Props) {
   );
 
   return (
-    <View style={styles.stops} {...readAsOne({ accessibilityLabel: `${from} ${to}` }, [])}>
+    <SpokenAs style={styles.stops} text={`${from} ${to}`}>
       {stop(departure, true)}
       {stop(destination, false)}
-    </View>
+    </SpokenAs>
   );
 }
 

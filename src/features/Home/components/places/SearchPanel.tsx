@@ -53,12 +53,17 @@ function Results({ text, onSelect, showCurrentLocation = true }: ResultsProps & 
   const search = useCallback(() => {
     dispatch(searchLocation({ input: normalizeString(text.trim()) }));
   }, [text, dispatch]);
-  // Before anything is seen: the store still holds the answer to another text.
-  useLayoutEffect(search, [search]);
+  // Until then the store holds the answer to another text, which must be neither seen nor heard.
+  const [searchedText, setSearchedText] = useState<string>();
+  useLayoutEffect(() => {
+    search();
+    setSearchedText(text);
+  }, [search, text]);
+  const isWaiting = isSearching || searchedText !== text;
 
-  useResultsAnnouncement(isSearching || error ? null : places);
+  useResultsAnnouncement(isWaiting || error ? null : places);
 
-  if (isSearching) return <Spinner />;
+  if (isWaiting) return <Spinner />;
   if (error) {
     return (
       <ErrorOrOffline

@@ -50,7 +50,7 @@ export function LanguageRow({ language, disabled, onChange }: LanguageRowProps) 
       <PlatformSinglePicker
         title={translate('myorvel.account.languageSelectorTitle')}
         items={items}
-        selectedItem={items[0]}
+        selectedItem={items.find(({ value }) => value === language)}
         visible={isLangModalVisible}
         onSelect={choose}
         onCancel={() => setLangModalVisible(false)}

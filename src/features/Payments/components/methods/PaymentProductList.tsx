@@ -1,17 +1,25 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { fonts, H17, useTheme } from '@/designSystem';
+import { ErrorScreen, fonts, H17, Spinner, useTheme } from '@/designSystem';
 import { Cell, CellArrow } from '@/features/MyOrvel/components/Cell';
 import { translate } from '@/i18n/translate';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { PaymentProduct } from '../../records';
 import { groupPaymentProducts } from '../../rules/methodLists';
+import { initPayment } from '../../state/actions';
 import { getPaymentProducts } from '../../state/methodSelectors';
+import { isInitPaymentLoading } from '../../state/selectors';
 import { ProductLogo } from '../ProductLogo';
 
 /** The provider's ways to pay, with a band between the groups. */
 export function PaymentProductList({ onSelect }: { onSelect: (product: PaymentProduct) => void }) {
+  const dispatch = useAppDispatch();
   const backgroundColor = useTheme().colors.grouped_background_ui_01;
+  const isLoading = useAppSelector(isInitPaymentLoading);
   const groups = groupPaymentProducts(useAppSelector(getPaymentProducts));
+  if (groups.length === 0) {
+    if (isLoading) return <Spinner />;
+    return <ErrorScreen showRefetchButton onPress={() => dispatch(initPayment())} />;
+  }
   return (
     <ScrollView style={{ backgroundColor }} contentContainerStyle={styles.list}>
       {groups.map(({ title, data }) => (

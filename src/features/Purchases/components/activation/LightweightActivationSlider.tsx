@@ -14,11 +14,14 @@ import { useTravelDate } from '../../hooks/useTravelDate';
 import type { Receivable } from '../../records';
 import { getTicketsOfDay } from '../../rules/activation';
 import { getActivationDateRange } from '../../rules/cell/activationDates';
+import { activationsLeftFilter } from '../../rules/filters';
 import { isActivating } from '../../state/purchases/selectors';
 
 dayjs.extend(localizedFormat);
 
-type Outcomes = { onSuccess?: () => void; onError?: () => void };
+const hasActivationsLeft = activationsLeftFilter();
+
+type Outcomes = { onSuccess?: (ticketId?: string) => void; onError?: () => void };
 
 type DayProps = Outcomes & { item: Receivable; onClose: () => void };
 
@@ -34,9 +37,9 @@ function DayActivation({ item, onClose, onSuccess, onError }: DayProps) {
   // The new ticket is there before the panel has gone, and is nothing to warn of.
   const [isDone, setDone] = useState(false);
   const activate = useActivation({
-    onSuccess: () => {
+    onSuccess: (ticketId) => {
       setDone(true);
-      onSuccess?.();
+      onSuccess?.(ticketId);
     },
     onError: (message) => {
       // That a day of the zone subscription was refused is told on a screen of its own.
@@ -68,7 +71,7 @@ function DayActivation({ item, onClose, onSuccess, onError }: DayProps) {
         type="primary"
         text={translate(isRunning ? 'global.isLoading' : 'purchases.trivo.dayTripActivation.activateButton')}
         doesNetworkRequest
-        disabled={isRunning || isDone || isUsed || pass.amountOfActivationsLeft === 0}
+        disabled={isRunning || isDone || isUsed || !hasActivationsLeft(pass)}
         onPress={() => {
           setFailure(undefined);
           activate({

@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { View } from 'react-native';
 import type { Instant } from '@/utils/dates/date';
 import type { OrderPaymentStatus, PurchaseTabID, Receivable } from '../../records';
+import { TicketFrame } from '../TicketInSight';
 import { CellCard, cellContent } from './CellCard';
 import { Pass, showsNoTickets } from './Pass';
 import { PassTickets } from './PassTickets';
@@ -50,7 +50,9 @@ export const PurchaseCell = memo((props: PurchaseCellProps) => {
     );
   // The rides and days on a pass stand within its frame.
   return isFromExpandableList || receivable.type === 'PASS_TICKET' ? (
-    <View style={cellContent}>{parts}</View>
+    <TicketFrame id={receivable.id} style={cellContent}>
+      {parts}
+    </TicketFrame>
   ) : (
     <CellCard>{parts}</CellCard>
   );

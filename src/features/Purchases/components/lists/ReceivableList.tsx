@@ -1,5 +1,4 @@
 import { useMemo } from 'react';
-import { FlatList } from 'react-native';
 import { clearOfFloatingButton, Spinner, useRefreshControl, withOfflineScreen } from '@/designSystem';
 import { TicketsErrorView } from '@/features/BuyTicket/components/TicketsErrorView';
 import { useTime } from '@/services/clock';
@@ -13,16 +12,18 @@ import {
   getTimestampLastReceivableSync,
 } from '../../state/purchases/selectors';
 import { EmptyTabContent } from '../EmptyTabContent';
+import { ProductList, type SoughtTicketProps } from '../TicketInSight';
 import { ProductTypeReceivableGroup } from './ProductTypeReceivableGroup';
 import { type PurchaseActions, PurchaseRow } from './PurchaseRow';
 
 const ErrorOrOffline = withOfflineScreen(TicketsErrorView);
 
-type Props = PurchaseActions & {
-  activeTab: PurchaseTabID;
-  isLoading: boolean;
-  refresh: () => void;
-};
+type Props = PurchaseActions &
+  SoughtTicketProps & {
+    activeTab: PurchaseTabID;
+    isLoading: boolean;
+    refresh: () => void;
+  };
 
 /** What stands alone needs no group: a valid product, and a pass, which has its tickets in itself. */
 const aloneOrGroup = (receivables: Receivable[], activeTab: PurchaseTabID): (Receivable | ProductGroup)[] =>
@@ -34,7 +35,14 @@ const aloneOrGroup = (receivables: Receivable[], activeTab: PurchaseTabID): (Rec
       });
 
 /** The products of a tab. They stay while they are fetched again. */
-export function ReceivableList({ activeTab, isLoading, refresh, ...actions }: Props) {
+export function ReceivableList({
+  activeTab,
+  isLoading,
+  refresh,
+  ticketId,
+  onTicketShown,
+  ...actions
+}: Props) {
   // While nothing is known, "no tickets" could be wrong.
   const isFirstFetch = useAppSelector((state) => getTimestampLastReceivableSync(state) === null) && isLoading;
   const isUnknown = useAppSelector(areReceivablesUnknown);
@@ -52,8 +60,10 @@ export function ReceivableList({ activeTab, isLoading, refresh, ...actions }: Pr
     return <EmptyTabContent activeTab={activeTab} showLoginMessage={false} />;
   };
   return (
-    <FlatList
+    <ProductList
       data={rows}
+      ticketId={ticketId}
+      onTicketShown={onTicketShown}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) =>
         'receivables' in item ? (

@@ -75,7 +75,7 @@ const VoucherCards = memo(({ voucher }: { voucher: TrivoVoucherRecord }) => {
   const dispatch = useAppDispatch();
   const use = (offerId: string) => {
     dispatch(resetTecProductProps());
-    dispatch(setCurrentQuote(offerId));
+    dispatch(setCurrentQuote({ voucherCode: voucher.voucherCode, offerId }));
   };
   return voucher.offers.map((offer) => {
     const { offerId = '' } = offer;

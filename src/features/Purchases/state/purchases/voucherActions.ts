@@ -46,8 +46,11 @@ export type TecProductProps = Omit<TrivoQuoteRequest, 'tecDeparture' | 'tecDesti
 export const setTecProductProps = createAction<TecProductProps>('ORVEL/SELECTED_TEC_PRODUCT_PROPS');
 export const resetTecProductProps = createAction('ORVEL/RESET_SELECTED_TEC_PRODUCT_PROPS');
 
-/** The offer, by its id, whose panel is open. */
-export const setCurrentQuote = createAction<string | undefined>('ORVEL/SET_CURRENT_QUOTE');
+/** Several vouchers may hold one offer. */
+export type OfferOfVoucher = { voucherCode: string; offerId: string };
+
+/** The offer whose panel is open. */
+export const setCurrentQuote = createAction<OfferOfVoucher>('ORVEL/SET_CURRENT_QUOTE');
 export const clearCurrentQuote = createAction('ORVEL/CLEAR_CURRENT_QUOTE');
 
 /** Activates one day of a zone subscription. */

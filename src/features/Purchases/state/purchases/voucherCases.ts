@@ -25,7 +25,7 @@ export type TrivoState = {
   selectedTECDeparture: { departure: TecStop } | null;
   selectedTECArrival: { arrival: TecStop } | null;
   selectedTECProductProps: actions.TecProductProps | null;
-  currentQuote: string | null;
+  currentQuote: actions.OfferOfVoucher | null;
   /** Whether the last activation of a day succeeded. */
   isCancellationEligible: boolean;
   /** Of the last request for stops, activation or cancellation that failed. */
@@ -107,7 +107,7 @@ export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState
       selectedTECProductProps: payload,
     }))
     .addCase(actions.resetTecProductProps, set({ selectedTECProductProps: null }))
-    .addCase(actions.setCurrentQuote, (state, { payload }) => ({ ...state, currentQuote: payload ?? null }))
+    .addCase(actions.setCurrentQuote, (state, { payload }) => ({ ...state, currentQuote: payload }))
     .addCase(actions.clearCurrentQuote, set({ currentQuote: null }))
 
     .addCase(actions.cancelDayTripPending, set({ isLoadingReceivables: true, ...unsynced }))

@@ -1,6 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { ErrorTypes } from '@/errors/codes';
-import { findVoucherOf } from '@/features/Trivo/rules/basketItem';
 import type { RootState } from '@/store/state';
 import { startOfToday } from '@/utils/dates/date';
 import { byText } from '@/utils/text';
@@ -40,9 +39,10 @@ const isFormWaiting = (state: RootState) =>
 /** The offer whose panel is open, and its voucher. */
 export const getOfferInUse = createSelector(
   [getTrivoIVouchers, getCurrentQuote, isFormWaiting],
-  (vouchers, offerId, isWaiting) => {
-    const voucher = offerId !== null && !isWaiting ? findVoucherOf(offerId, vouchers) : undefined;
-    const offer = voucher?.offers.find((one) => one.offerId === offerId);
+  (vouchers, current, isWaiting) => {
+    if (!current || isWaiting) return undefined;
+    const voucher = vouchers.find(({ voucherCode }) => voucherCode === current.voucherCode);
+    const offer = voucher?.offers.find(({ offerId }) => offerId === current.offerId);
     return voucher && offer && { voucher, offer };
   },
 );

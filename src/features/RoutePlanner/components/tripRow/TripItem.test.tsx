@@ -54,7 +54,7 @@ test.each([
   ['runs', withChange(), '10:00 -- 10:51', `${usual}. IC train, L train`],
   [
     'loses its first train',
-    withChange({ ...gone, from: gone, to: gone }),
+    withChange({ ...gone, from: gone, to: gone }, { reachable: false }),
     '~10:00 x- 10:51 Train cancelled',
     `Train cancelled. ${usual}. IC train cancelled, L train`,
   ],

@@ -42,6 +42,14 @@ test.each<[string, Trip['journeys'], string]>([
     'From 09:55 to 10:30. 35 minutes travel time. 0 changes. Walk, IC train',
   ],
   [
+    'a way by bike from where the train no longer stops',
+    [
+      leg('1', call('A', '10:00'), call('B', '10:30', { cancelled: true })),
+      ownWay('BIKE', call('B', '10:30', { cancelled: true }), call('C', '10:40')),
+    ],
+    'Cancelled stop, B. From 10:00 to 10:40. 40 minutes travel time. 0 changes. IC train, Bike',
+  ],
+  [
     'a cancelled train',
     [leg('1', call('A', '10:00', { cancelled: true }), call('B', '12:00'))],
     'Train cancelled. From 10:00 to 12:00. 2 hours travel time. 0 changes. Direct Train',

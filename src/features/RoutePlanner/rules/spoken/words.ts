@@ -34,9 +34,9 @@ export function sayTransport(leg: Journey): string {
   return say(isBus ? 'transports.bus' : `transports.${lowerCase(subType)}`);
 }
 
-/** The traveller can't get on. A walk is never cancelled, whatever becomes of the stops at its ends. */
-export const isRideCancelled = ({ type, cancelled, departure }: Journey): boolean =>
-  type !== JourneyType.WALK && Boolean(cancelled || departure.cancelled);
+/** The traveller can't get on. An own way is never cancelled, whatever becomes of the stops at its ends. */
+export const isRideCancelled = ({ transport, cancelled, departure }: Journey): boolean =>
+  Boolean(transport && (cancelled || departure.cancelled));
 
 export const sayCancellation = (leg: Journey): string | undefined =>
   isRideCancelled(leg) ? say('tripItem.cancellation', { transport: sayType(leg) }) : undefined;

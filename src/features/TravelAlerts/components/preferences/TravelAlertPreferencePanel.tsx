@@ -25,6 +25,7 @@ import {
   leavesAfterSunday,
   shouldTravelAlertSubscriptionBeBlocked,
 } from '../../rules/preferences';
+import { hasPlannedDay } from '../../rules/weekPlanning';
 import { askToRemove } from '../askToRemove';
 import { NotificationStatusBanner } from './NotificationStatusBanner';
 import { usePreferencesForm } from './usePreferencesForm';
@@ -53,6 +54,12 @@ const createStyles = ({ colors }: Theme) =>
     },
     heading: { marginBottom: spacing['spacing-04'], color: colors.text_01 },
     description: { color: colors.text_02 },
+    wayOut: {
+      marginTop: spacing['spacing-05'],
+      marginHorizontal: spacing['spacing-05'],
+      textAlign: 'center',
+      color: colors.text_01,
+    },
     submit: { marginTop: spacing['spacing-05'], marginBottom: 0, marginHorizontal: spacing['spacing-05'] },
   });
 
@@ -66,6 +73,7 @@ function Panel(props: Props & Themed<typeof createStyles>) {
   const now = useTime('day');
   const isTooFarAhead = !subscription && !isRecurrent && leavesAfterSunday(trip, now);
   const canSubmit = isWeekPlanningValid(weekPlanning, isRecurrent, now) && !isTooFarAhead;
+  const wayOut = hasPlannedDay(weekPlanning) ? 'tripInPast' : 'weekplanningNotValidAlert';
   const description = translate('settings.pushNotificationsDescription');
 
   const switchNotifications = (isOn: boolean) => {
@@ -97,13 +105,22 @@ function Panel(props: Props & Themed<typeof createStyles>) {
       headerText={to ? translate('journey.tripTo', { location: to }) : 'Travel Alert'}
       onClose={props.onClose}
       footer={
-        <Button
-          type="primary"
-          text={translate('global.buttons.submit')}
-          disabled={!canSubmit}
-          onPress={submit}
-          style={styles.submit}
-        />
+        <>
+          <View aria-live="polite">
+            {!canSubmit && (
+              <H13 fontFamily={fonts.book} style={styles.wayOut} maxFontSizeMultiplier={2.7}>
+                {translate(`travelAlerts.${wayOut}.description`)}
+              </H13>
+            )}
+          </View>
+          <Button
+            type="primary"
+            text={translate('global.buttons.submit')}
+            disabled={!canSubmit}
+            onPress={submit}
+            style={styles.submit}
+          />
+        </>
       }
     >
       {subscription && (

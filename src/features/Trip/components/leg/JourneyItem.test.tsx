@@ -85,7 +85,7 @@ test.each<[string, Partial<Journey>, string, string]>([
   ['of unknown length', {}, 'Walk, 8 minutes', '8 min on foot'],
   [
     'in the hour that the clocks repeat',
-    { destination: { ...to, time: at('07:12') }, duration: 480 },
+    { destination: { ...to, time: at('09:12') }, duration: 480 },
     'Walk, 8 minutes',
     '8 min on foot',
   ],

@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { fonts, H15, H17, spacing, useTheme } from '@/designSystem';
+import { SpokenAs } from '@/designSystem/selection/SpokenAs';
 import { type Location, LocationClass } from '@/features/RoutePlanner/records';
 import { getLocationName } from '@/features/RoutePlanner/rules/places';
 import { didLocationPlatformChange } from '@/features/RoutePlanner/rules/punctuality';
@@ -91,7 +92,7 @@ export function JourneyLocation({
   return (
     <View style={showDetails ? styles.roomyRow : styles.row}>
       {!isLast && <JourneyLine {...row} />}
-      <View style={styles.head} accessible role="group" accessibilityLabel={accessibilityLabel} {...spoken}>
+      <SpokenAs style={styles.head} text={accessibilityLabel} testID="trip.place" {...spoken}>
         {hasTimeColumn && time}
         <JourneyMarker {...row} />
         <View style={styles.texts}>
@@ -100,7 +101,7 @@ export function JourneyLocation({
           {setback && <Setback location={location} text={setback} />}
           {showDetails && <PlatformInfo location={location} />}
         </View>
-      </View>
+      </SpokenAs>
       <View style={{ marginLeft: textIndent }}>
         <Description {...row} showDetails={showDetails} openJourney={openJourney} />
         {children}

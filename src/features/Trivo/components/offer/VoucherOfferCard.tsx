@@ -79,13 +79,10 @@ function UsePart({ offer, voucher, state, children }: UsePartProps) {
   const user = useAppSelector(getSignedInUser);
   const hasCard = useAppSelector(getTravelCardsStatus);
   const isLoadingCards = useAppSelector(isLoadingTravelCards);
-  const hasSubscription = useHasActiveTrivo();
-  // The subscription may be in the basket.
-  const hasBasket = useAppSelector(getTrivoVoucherBasket).length > 0;
   const messages = getOfferMessages(offer, voucher, state, {
     age: user ? readDate().diff(readDate(user.birthdate), 'year') : undefined,
     lacksTravelCard: user !== null && !hasCard && !isLoadingCards,
-    hasSubscription: hasSubscription || hasBasket,
+    hasSubscription: useHasActiveTrivo(),
   });
   const isUsable = messages.length === 0 && voucher.status === 'ACTIVE';
 

@@ -3,35 +3,17 @@ import { fonts, H14, H15, Icon, IconKeys, spacing, useTheme } from '@/designSyst
 import { ClearButton } from '@/designSystem/inputs/ClearButton';
 import { partOfOne, readAsOne } from '@/designSystem/selection/readAsOne';
 import type { TecStop } from '@/features/BuyTicket/records';
-import { getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import { translate } from '@/i18n/translate';
-import { useAppSelector } from '@/store/hooks';
-import { useVouchersDates } from '../../hooks/subscriptions';
-import { isAlreadyUsedTecNext } from '../../rules/takenDays';
-import { getTrivoVoucherBasket } from '../../state/selectors';
 import { TravelDayRow } from './TravelDayRow';
 import { type FormProps, UseVoucherForm } from './UseVoucherForm';
 
 /** The same for the partner's product between two stops. */
 export function UseTecVoucherForm(props: FormProps) {
-  const { offer, day, setDay, departure, arrival, chooseStop, clearStop } = props.use;
-  const isDayTaken = isAlreadyUsedTecNext(
-    day,
-    offer,
-    useAppSelector(getReceivables),
-    useAppSelector(getTrivoVoucherBasket),
-    ...(departure && arrival ? [departure, arrival] : []),
-  );
+  const { offer, departure, arrival, chooseStop, clearStop } = props.use;
   const productName = offer.product.name.toUpperCase();
   return (
-    <UseVoucherForm {...props} isDayTaken={isDayTaken}>
-      <TravelDayRow
-        title={translate('tickets.startDate')}
-        offer={offer}
-        day={day}
-        enabledDays={useVouchersDates()}
-        onChange={setDay}
-      />
+    <UseVoucherForm {...props}>
+      <TravelDayRow title={translate('tickets.startDate')} use={props.use} />
       <H15 fontFamily={fonts.book} color={useTheme().colors.text_01} maxFontSizeMultiplier={1.9}>
         {translate('voucher.claimVoucher.useVoucher.tecDescription', { productName })}
       </H15>

@@ -1,42 +1,26 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, ErrorScreen, fonts, H14, H17, Spinner, spacing, useTheme } from '@/designSystem';
-import { readAsOne } from '@/designSystem/selection/readAsOne';
-import { getTravelCards } from '@/features/MyOrvel/state/profile/selectors';
+import { SpokenAs } from '@/designSystem/selection/SpokenAs';
 import { priceText } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
 import { useAnnouncementOfChange } from '@/services/accessibility';
-import { useAppSelector } from '@/store/hooks';
 import type { VoucherUse } from '../../hooks/useVoucherUse';
 import type { SplitPrice } from '../../records';
 import { fullPriceText, isOfferAvailable, spokenPrice } from '../../rules/splitPrice';
-import { isNotValidKolvoCard } from '../../rules/travelCard';
 
 export type FormProps = { use: VoucherUse; onSave: () => void; onClose: () => void };
 
 /** The questions of a use, and below them its price and the way to the basket, or why that day won't do. */
-export function UseVoucherForm({
-  use,
-  isDayTaken,
-  onSave,
-  onClose,
-  children,
-}: PropsWithChildren<FormProps & { isDayTaken: boolean }>) {
-  const { offer, day, price, isPricing, isComplete, askAgain } = use;
-  const hasCard = isNotValidKolvoCard(day, useAppSelector(getTravelCards), offer.product.id);
-  const isPossible = hasCard && !isDayTaken;
+export function UseVoucherForm({ use, onSave, onClose, children }: PropsWithChildren<FormProps>) {
+  const { problem, price, isPricing, isComplete, askAgain } = use;
   const addText = translate('voucher.claimVoucher.useVoucher.button');
   const priceInButton = price && `(${priceText(price.b2c).replace(' ', '\u00a0')})`;
   return (
     <View style={styles.form}>
       {children}
-      {!isPossible && (
-        <ErrorScreen
-          message={translate(`voucher.claimVoucher.${hasCard ? 'alreadyUsedPTO' : 'notValidKolvo'}.message`)}
-          style={styles.problem}
-        />
-      )}
-      {isPossible &&
+      {problem && <ErrorScreen message={translate(problem)} style={styles.problem} />}
+      {!problem &&
         (askAgain ? (
           <ErrorScreen showRefetchButton onPress={askAgain} style={styles.problem} />
         ) : (
@@ -45,8 +29,8 @@ export function UseVoucherForm({
       <View>
         <Button
           type="primary"
-          text={isPossible && priceInButton ? `${addText} ${priceInButton}` : addText}
-          disabled={!isPossible || !price}
+          text={!problem && priceInButton ? `${addText} ${priceInButton}` : addText}
+          disabled={Boolean(problem) || !price}
           onPress={onSave}
         />
         <Button type="link" text={translate('global.buttons.cancel')} onPress={onClose} style={styles.last} />
@@ -65,7 +49,7 @@ function PriceNote({ price, isPricing }: { price?: SplitPrice; isPricing: boolea
       </H14>
       {isPricing && <Spinner size="small" extraStyles={styles.pending} />}
       {price && (
-        <View style={styles.amount} {...readAsOne({ accessibilityLabel: spokenPrice(price) }, [])}>
+        <SpokenAs style={styles.amount} text={spokenPrice(price)}>
           {isOfferAvailable(price) && (
             <H17 fontFamily={fonts.book} color={text_02} style={styles.struck}>
               {fullPriceText(price)}
@@ -74,7 +58,7 @@ function PriceNote({ price, isPricing }: { price?: SplitPrice; isPricing: boolea
           <H17 fontFamily={fonts.bold} color={text_01}>
             {priceText(price.b2c)}
           </H17>
-        </View>
+        </SpokenAs>
       )}
     </View>
   );
