@@ -3,6 +3,7 @@ import { remoteConfig } from '@/config/remoteConfig';
 import { StaticSplashScreen } from '@/designSystem/icons/StaticSplashScreen';
 import { useTheme } from '@/designSystem/theme/ThemeContext';
 import { setI18nConfig } from '@/i18n/translate';
+import { drawHomeAhead } from '@/navigation/actions';
 import { splash } from '@/platform/splash';
 import { statusBar } from '@/platform/statusBar';
 import { eventTracking } from '@/services/analytics/analytics';
@@ -32,7 +33,9 @@ export function SplashScreen() {
       // A connection that stalls does not keep the traveller from a ticket for long.
       const refreshed = remoteConfig.refresh();
       await attempt('remote configuration', () => refreshed);
-      await delayPromise(pauseBeforeLeavingMs);
+      const pause = delayPromise(pauseBeforeLeavingMs);
+      store.dispatch(drawHomeAhead());
+      await pause;
       await checkAndContinue(store, launchingLink);
       await refreshed;
       freezeIfOutdated(store);

@@ -31,5 +31,8 @@ export const setParams = (key: string, params: Params) =>
 export const setPreviousRoute = createAction<Route>(NavigationActionTypes.SET_PREVIOUS_ROUTE);
 export const resetPreviousRoute = createAction(NavigationActionTypes.RESET_PREVIOUS_ROUTE);
 
+/** Draws the tabs beneath the start screen, so that they only have to come forward when it opens them. */
+export const drawHomeAhead = createAction(NavigationActionTypes.DRAW_HOME_AHEAD);
+
 /** Lets the link router evaluate an address that another worker got. */
 export const handleDeeplink = createAction<{ url: string }>(NavigationActionTypes.HANDLE_DEEPLINK);

@@ -5,6 +5,7 @@ import { back } from '@/navigation/actions';
 import { useAppStore } from '@/store/hooks';
 import { closedByLibrary, isKeptByLibrary, toLibraryState } from './libraryState';
 import { drawnNavigator, drawRoutes } from './middleware';
+import { withHomeBeneath } from './reducer';
 
 /** Draws a navigator from the routes in the store, and tells the store of a swipe back. */
 export function createStoreBoundContainer(Navigator: ComponentType): ComponentType {
@@ -18,7 +19,7 @@ export function createStoreBoundContainer(Navigator: ComponentType): ComponentTy
       const { nav } = getState();
       const closed = closedByLibrary(nav, state);
       if (closed) dispatch(back(closed));
-      else if (isKeptByLibrary(nav, state)) drawRoutes(nav);
+      else if (isKeptByLibrary(withHomeBeneath(nav), state)) drawRoutes(nav);
     };
 
     return (

@@ -1,7 +1,9 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 import type { Middleware } from 'redux';
+import { drawHomeAhead } from '@/navigation/actions';
 import type { RootState } from '@/store/state';
 import { toLibraryState } from './libraryState';
+import { withHomeBeneath } from './reducer';
 
 /** The drawn navigator, once there is one. */
 export const drawnNavigator = createNavigationContainerRef();
@@ -21,5 +23,6 @@ export const createNavigationMiddleware =
     const result = next(action);
     const { nav } = getState();
     if (nav !== before) drawRoutes(nav);
+    else if (drawHomeAhead.match(action)) drawRoutes(withHomeBeneath(nav));
     return result;
   };

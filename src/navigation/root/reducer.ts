@@ -1,5 +1,5 @@
 import { createReducer, type UnknownAction } from '@reduxjs/toolkit';
-import { isRouterAction, resetPreviousRoute, setPreviousRoute } from '@/navigation/actions';
+import { isRouterAction, navigate, resetPreviousRoute, setPreviousRoute } from '@/navigation/actions';
 import { createRouter, type NavigationState, type Route } from '@/navigation/router';
 import { AppNavigator } from './navigators/AppNavigator';
 
@@ -14,6 +14,17 @@ export const reducer = (
   state: NavigationState = router.initialState(),
   action: UnknownAction,
 ): NavigationState => (isRouterAction(action) ? router.nextState(state, action) : state);
+
+/**
+ * The routes with the tabs beneath the start screen, as long as that is alone. Keys are counted, so the tabs will
+ * have the same ones when it opens them.
+ */
+export function withHomeBeneath(nav: NavigationState): NavigationState {
+  const [start] = nav.routes;
+  if (start?.routeName !== 'SplashScreen' || nav.routes.length > 1) return nav;
+  const next = reducer(nav, navigate('App'));
+  return { ...next, routes: [...next.routes.slice(1), start] };
+}
 
 export type CustomRouterState = { data: Route | null };
 export const initialState: CustomRouterState = { data: null };

@@ -3,6 +3,7 @@ import type { Route } from '@/navigation/router';
 import { getRouterReducer } from '@/navigation/selectors';
 import type { NavigatorDefinition } from './definitions';
 import { AppNavigator } from './navigators/AppNavigator';
+import { withHomeBeneath } from './reducer';
 
 /** The keys of all routes that can be seen: the open one of each navigator, and what shows through above it. */
 function collect(node: Route, { kind, routes }: NavigatorDefinition, keys = new Set<string>()): Set<string> {
@@ -13,7 +14,9 @@ function collect(node: Route, { kind, routes }: NavigatorDefinition, keys = new 
     if (!child || !definition) break;
     keys.add(child.key);
     if (definition.navigator) collect(child, definition.navigator, keys);
-    if (kind === 'tabs' || !definition.isTransparent) break;
+    // What is drawn beneath the start screen is about to be seen.
+    const isCover = !definition.isTransparent && child.routeName !== 'SplashScreen';
+    if (kind === 'tabs' || isCover) break;
   }
   return keys;
 }
@@ -26,4 +29,6 @@ function path({ routes, index = 0 }: Route): string[] {
 
 export const getOpenRoutes = createSelector(getRouterReducer, (nav) => new Set(path(nav)));
 
-export const getVisibleRoutes = createSelector(getRouterReducer, (nav) => collect(nav, AppNavigator));
+export const getVisibleRoutes = createSelector(getRouterReducer, (nav) =>
+  collect(withHomeBeneath(nav), AppNavigator),
+);

@@ -18,7 +18,13 @@ jest.mock('@/platform/links', () => ({
 
 const tripLink = 'velmoramobileapp://routeplanner/trip/12';
 
-async function drawHomeTwice(url: string, store = createStore()) {
+const createStartedStore = () => {
+  const store = createStore();
+  store.dispatch(navigateTo('App'));
+  return store;
+};
+
+async function drawHomeTwice(url: string, store = createStartedStore()) {
   jest.mocked(links.initial).mockResolvedValue(url);
   const navigate = jest.fn();
   const wrapper = ({ children }: PropsWithChildren) => createElement(Provider, { store, children });
@@ -48,6 +54,10 @@ test.each([
   store.dispatch(setBasket([basketItem(ticketQuote('000'))]));
   await drawHomeTwice(tripLink, store);
   expect(getBasket(store.getState())).toHaveLength(items);
+});
+
+test('nothing opens while Home still lies beneath the start screen', async () => {
+  expect(await drawHomeTwice(tripLink, createStore())).toEqual([]);
 });
 
 test('where there are no accounts, a visitor is led to no purchase', async () => {

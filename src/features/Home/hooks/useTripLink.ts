@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
 import { canBuyTickets } from '@/features/BuyTicket/state/selectors';
-import { PurchasesRoutes } from '@/navigation/routeNames';
+import { PurchasesRoutes, RoutePlannerRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { isRouteOpen } from '@/navigation/selectors';
 import { links } from '@/platform/links';
 import { takeLaunchingLink } from '@/services/launchingLink';
-import { useAppStore } from '@/store/hooks';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { debugLog } from '@/utils/debugLog';
 
 const tripLink = /^velmoramobileapp:\/*routeplanner\/trip\/[^/?#]+\/?($|[?#])/;
@@ -14,6 +14,8 @@ const tripLink = /^velmoramobileapp:\/*routeplanner\/trip\/[^/?#]+\/?($|[?#])/;
 /** A link to a trip on this one scheme starts a purchase. Every other link is the link router's. */
 export function useTripLink({ navigate }: ScreenNavigation): void {
   const { dispatch, getState } = useAppStore();
+  // Home is drawn already while the start screen has yet to decide whether the app may run at all.
+  const hasStarted = useAppSelector((state) => isRouteOpen(state, RoutePlannerRoutes.Home));
   const startPurchase = useEffectEvent(() => {
     if (!canBuyTickets(getState())) return;
     // The basket of the purchase before is still there, and may be paid.
@@ -22,6 +24,7 @@ export function useTripLink({ navigate }: ScreenNavigation): void {
   });
 
   useEffect(() => {
+    if (!hasStarted) return undefined;
     const follow = async (link: string | Promise<string | null>) => {
       try {
         const url = await link;
@@ -32,5 +35,5 @@ export function useTripLink({ navigate }: ScreenNavigation): void {
     };
     follow(takeLaunchingLink('home'));
     return links.onLink(follow);
-  }, []);
+  }, [hasStarted]);
 }

@@ -14,7 +14,8 @@ import { VoucherModalNavigator } from './VoucherModalNavigator';
 
 /** The route table: every route of the app stands here, or in a navigator named here. */
 export const AppNavigator = stack('SplashScreen', {
-  SplashScreen: { screen: SplashScreen },
+  // The tabs are drawn beneath it, and no swipe may uncover them.
+  SplashScreen: { screen: SplashScreen, gestures: false },
   // Never late: the server may no longer have the late script of an app that is too old.
   AppVersionFreezeScreen: { screen: AppVersionFreezeScreen, gestures: false },
   App: { navigator: AppTabNavigator, gestures: false, transition: 'fromRight' },
