@@ -51,6 +51,8 @@ test('the product between two stops stands in the basket as it was chosen, by th
     await choose('Please select a departure', from);
     await choose('Please select an arrival', to);
     await use(button(page, /^Add to basket \(/));
+    // It takes the focus a moment after it has appeared.
+    await expect(heading(page, 'Great!')).toBeFocused();
     await use(button(page, /^Use another voucher/));
   }
   await use(viewBasket(page), 'Shift+Tab');
