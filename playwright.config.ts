@@ -10,6 +10,8 @@ export default defineConfig({
   // The files named *.test.ts, in e2e/phone, are Jest's.
   testMatch: '*.spec.ts',
   fullyParallel: true,
+  // A journey also waits: for answers, and for what moves.
+  workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   reporter: [['list']],
   // They end what hangs: on a busy machine a journey may take its time.
