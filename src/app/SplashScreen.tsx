@@ -34,7 +34,8 @@ export function SplashScreen() {
       const refreshed = remoteConfig.refresh();
       await attempt('remote configuration', () => refreshed);
       const pause = delayPromise(pauseBeforeLeavingMs);
-      store.dispatch(drawHomeAhead());
+      // A link opens another screen, with tabs of its own.
+      launchingLink.then((link) => link ?? store.dispatch(drawHomeAhead()));
       await pause;
       await checkAndContinue(store, launchingLink);
       await refreshed;
