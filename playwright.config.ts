@@ -11,7 +11,12 @@ export default defineConfig({
   testMatch: '*.spec.ts',
   fullyParallel: true,
   // A journey also waits: for answers, and for what moves.
-  workers: '75%',
+  workers: '100%',
+  projects: [
+    // The longest begin first: at the end they would run alone.
+    { name: 'phones', testMatch: 'release/*.spec.ts' },
+    { name: 'browser', testIgnore: 'release/*' },
+  ],
   forbidOnly: Boolean(process.env.CI),
   reporter: [['list']],
   // They end what hangs: on a busy machine a journey may take its time.
@@ -26,7 +31,7 @@ export default defineConfig({
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: findBrowser(),
-      args: ['--disable-gpu', '--disable-background-networking'],
+      args: ['--disable-gpu', '--disable-background-networking', '--js-flags=--no-maglev --no-turbofan'],
     },
   },
 });

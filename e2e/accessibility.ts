@@ -1,11 +1,12 @@
-import { readFileSync } from 'node:fs';
-import { expect, type Page } from '@playwright/test';
+import { appendFileSync, existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect, type Page, test } from '@playwright/test';
 import type Axe from 'axe-core';
 
 declare global {
   interface Window {
     axe: typeof Axe;
-    noteCheck(look: string, faults: string[]): Promise<void>;
+    noteCheck(look: number, faults: string[]): Promise<void>;
     checkNow?(): Promise<void>;
   }
 }
@@ -27,11 +28,8 @@ const loadAxe = `() => {
   ${readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8')}
 }`;
 
-/** What this worker has found in order, in any journey, is not checked again on the way. */
-const soundLooks = new Set<string>();
-
 /** Runs in the page: checks it whenever it looks new, that is, has another title or other kinds of elements. */
-function watchPage(load: () => void, runOptions: Axe.RunOptions, known: string[]) {
+function watchPage(load: () => void, runOptions: Axe.RunOptions, known: number[]) {
   const seen = new Set(known);
   const shown = (selector: string) =>
     [...document.querySelectorAll(selector)].filter(
@@ -46,7 +44,9 @@ function watchPage(load: () => void, runOptions: Axe.RunOptions, known: string[]
     const kinds = shown('[role], input, img').map(
       (element) => `${element.role} ${element.getAttributeNames().sort()}`,
     );
-    const look = [document.title, ...[...new Set(kinds)].sort()].join('\n');
+    let look = 0;
+    for (const character of [document.title, ...[...new Set(kinds)].sort()].join('\n'))
+      look = (Math.imul(look, 31) + character.charCodeAt(0)) | 0;
     if (seen.has(look) && !isLast) return;
     seen.add(look);
 
@@ -85,15 +85,20 @@ function watchPage(load: () => void, runOptions: Axe.RunOptions, known: string[]
   new MutationObserver(checkWhenSettled).observe(document, changes);
 }
 
-/** Has axe-core check each screen and dialog that a journey passes. The answer checks its last, and fails for any fault. */
+/**
+ * Has axe-core check each screen and dialog that a journey passes. The answer checks its last, and fails for any fault.
+ * What any journey of this run has found in order is not checked again on the way: the run's folder keeps a list.
+ */
 export async function checkAccessibility(page: Page): Promise<() => Promise<void>> {
+  const list = join(test.info().project.outputDir, 'soundLooks.txt');
+  const known = existsSync(list) ? readFileSync(list, 'utf8').trim().split('\n').map(Number) : [];
   const found = new Set<string>();
-  await page.exposeFunction('noteCheck', (look: string, faults: string[]) => {
-    if (faults.length === 0) soundLooks.add(look);
+  await page.exposeFunction('noteCheck', (look: number, faults: string[]) => {
+    if (faults.length === 0) appendFileSync(list, `${look}\n`);
     for (const fault of faults) found.add(fault);
   });
   await page.addInitScript(
-    `(${watchPage})(${loadAxe}, ${JSON.stringify(options)}, ${JSON.stringify([...soundLooks])})`,
+    `(${watchPage})(${loadAxe}, ${JSON.stringify(options)}, ${JSON.stringify(known)})`,
   );
 
   return async () => {

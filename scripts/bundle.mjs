@@ -13,14 +13,18 @@ for (const platform of process.argv.slice(2)) {
   const scripts = readdirSync(join(root, folder), { recursive: true }).filter((name) =>
     /\.(js|hbc)$/.test(name),
   );
-  console.log(`\n${'plain'.padStart(10)}${'gzip'.padStart(10)}${'brotli'.padStart(10)}`);
+  console.log();
   for (const name of scripts) {
     const file = join(root, folder, name);
     const script = readFileSync(file);
-    const brotli = brotliCompressSync(script);
-    // For the web host to send: docs/operator.md.
-    if (platform === 'web') writeFileSync(`${file}.br`, brotli);
-    const sizes = [script.length, gzipSync(script).length, brotli.length];
-    console.log(`${sizes.map((size) => kilobytes(size).padStart(10)).join('')}  ${name.split('/').pop()}`);
+    const sizes = { plain: script.length, gzip: gzipSync(script).length };
+    if (platform === 'web') {
+      // For the web host to send: docs/operator.md.
+      const brotli = brotliCompressSync(script);
+      writeFileSync(`${file}.br`, brotli);
+      sizes.brotli = brotli.length;
+    }
+    const columns = Object.entries(sizes).map(([form, size]) => `${kilobytes(size).padStart(10)} ${form}`);
+    console.log(columns.join(''), '', name.split('/').pop());
   }
 }
