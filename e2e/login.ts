@@ -1,6 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import { travellers, type User } from '../sandbox/profile/travellers';
 import { button } from './parts';
+import { readDeciphered } from './storedState';
 
 export { travellers };
 
@@ -25,3 +26,7 @@ export async function logIn(page: Page, traveller?: User) {
   // The cover stays until the login is saved.
   await expect(page.getByRole('dialog', { name: 'Loading...' })).toBeHidden();
 }
+
+/** They come some seconds after the login, and are the last thing that it saves. A ticket may name a card too. */
+export const untilCardsAreSaved = (page: Page) =>
+  expect.poll(() => readDeciphered(page, 'storage')).toContain('"cards":[{');

@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { logIn, travellers } from './login';
+import { logIn, travellers, untilCardsAreSaved } from './login';
 import { button } from './parts';
 import { readDeciphered } from './storedState';
 
@@ -100,8 +100,7 @@ test('a logout holds when the provider stalls and the traveller walks away, in t
   await logIn(page);
   const beside = await context.newPage();
   await beside.goto('/auth/login');
-  // The cards are the last thing that it saves by itself.
-  await expect.poll(() => readDeciphered(beside, 'storage')).toContain('cardNumber');
+  await untilCardsAreSaved(beside);
   await expect(button(beside, 'Log out')).toBeVisible();
 
   await sandbox.setSituations({ services: { identity: 'slow' }, slowSeconds: 30 });

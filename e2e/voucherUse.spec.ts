@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { use } from './keys';
-import { logIn, travellers } from './login';
+import { logIn, travellers, untilCardsAreSaved } from './login';
 import { button, heading, openTab } from './parts';
 import { setClockToMorning } from './planner';
 import { viewBasket } from './purchase';
-import { readDeciphered } from './storedState';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const offer = (page: Page, place: number) => button(page, 'Use this voucher').nth(place);
@@ -23,8 +22,8 @@ async function openVouchers(page: Page) {
   await openPurchases(page);
   await tab(page, 'Vouchers').click();
   await expect(offer(page, 0)).toBeVisible();
-  // Her travel cards come some seconds after the login, and with them the partners' offers.
-  await expect.poll(() => readDeciphered(page, 'storage')).toContain('cardNumber');
+  // The partners' offers need one.
+  await untilCardsAreSaved(page);
 }
 
 test('the product between two stops stands in the basket as it was chosen, by the keyboard alone', async ({
