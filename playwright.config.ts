@@ -31,7 +31,12 @@ export default defineConfig({
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: findBrowser(),
-      args: ['--disable-gpu', '--disable-background-networking', '--js-flags=--no-maglev --no-turbofan'],
+      args: [
+        '--disable-gpu',
+        '--disable-background-networking',
+        // A journey ends before its scripts have repaid what the browser spends on making them faster.
+        '--js-flags=--no-maglev --no-turbofan',
+      ],
     },
   },
 });

@@ -110,3 +110,17 @@ test('a tab that is switched off is gone after a restart', async ({ page, sandbo
   await openApp(page);
   await expect(tabs(page)).toHaveText(['Home', 'Favourites', 'Purchases', /My ORVEL$/]);
 });
+
+test('Home, which waits beneath the start screen, does not flash up before it fades in', async ({ page }) => {
+  await page.addInitScript(() => {
+    const watch = new MutationObserver(() => {
+      const table = document.querySelector('[data-testid=touchtable]');
+      if (!table || table.closest('[inert]')) return;
+      watch.disconnect();
+      Object.assign(window, { flashes: table.checkVisibility({ opacityProperty: true }) });
+    });
+    watch.observe(document, { subtree: true, childList: true, attributeFilter: ['inert'] });
+  });
+  await openApp(page);
+  expect(await page.evaluate(() => Reflect.get(window, 'flashes'))).toBe(false);
+});

@@ -1,7 +1,7 @@
 // Checks everything: types, lint, unit tests, and journeys through the bundled app in a real browser and on phones.
 import { once } from 'node:events';
 import { existsSync, mkdirSync, openSync, readFileSync, rmSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
 import { checkFirstScripts } from './sizes.mjs';
 import { installPackages, root, run, start } from './tools.mjs';
 
@@ -56,22 +56,27 @@ function makeBundles() {
 
 function unitTests() {
   const file = join(reports, 'unit.json');
-  const isFine = run('jest', ['--json', `--outputFile=${file}`], settings);
+  // Where a shell is needed, a space in an absolute path would cut it in two.
+  const isFine = run('jest', ['--json', `--outputFile=${relative(root, file)}`], settings);
   countReport(isFine, file, ({ numPassedTests, numFailedTests }) => ({
     passed: numPassedTests,
     failed: numFailedTests,
   }));
 }
 
-const headlessShell = 'chromium-headless-shell';
+/** The quickest first; not every system has it. */
+const browsers = ['chromium-headless-shell', 'chromium'];
 
-/** The browser is the machine's own; on Debian the quickest one is installed where we may. */
+const install = (name) =>
+  run('apt-get', ['install', '-y', '-qq', name], { DEBIAN_FRONTEND: 'noninteractive' });
+
+/** The browser is the machine's own; on Debian one is installed where we may. */
 function findOrInstallBrowser() {
   const maySetUp = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get') && !process.env.BROWSER_PATH;
-  if (maySetUp && !existsSync(`/usr/bin/${headlessShell}`)) {
+  if (maySetUp && !existsSync(`/usr/bin/${browsers[0]}`)) {
     console.log('Installing Chromium …');
     run('apt-get', ['update', '-qq']);
-    run('apt-get', ['install', '-y', '-qq', headlessShell], { DEBIAN_FRONTEND: 'noninteractive' });
+    browsers.some(install);
   }
   if (
     run('node', ['--import', 'tsx', '-e', "process.exit(require('./e2e/findBrowser').findBrowser() ? 0 : 1)"])
@@ -106,7 +111,7 @@ const isBundled = await bundlesAreMade();
 if (isBundled) {
   announce(5, 'journeys through the bundles');
   journeys();
-}
+} else console.error('Without the bundles no journey was tried.');
 
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
 process.exitCode = total.failed > 0 ? 1 : 0;

@@ -6,7 +6,7 @@ import { roleInBrowser } from '@/services/accessibility';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { Freeze } from './Freeze';
 import { useScreenFocus } from './useScreenFocus';
-import { getOpenRoutes, getVisibleRoutes } from './visibleRoutes';
+import { getOpenRoutes, getVisibleRoutes, isStarting } from './visibleRoutes';
 
 const transitionMs = 500;
 
@@ -24,9 +24,14 @@ export type RouteLayoutProps = {
 export function RouteLayout({ route, isScreen, children }: RouteLayoutProps) {
   const isOpen = useAppSelector((state) => getOpenRoutes(state).has(route.key));
   const isVisible = useAppSelector((state) => getVisibleRoutes(state).has(route.key));
+  const isAhead = useAppSelector(isStarting) && !isOpen;
+  const [isUnseen, setIsUnseen] = useState(isAhead);
   const [hasLeft, setHasLeft] = useState(false);
   const frame = useRef<View>(null);
   useScreenFocus(frame, isScreen && isOpen);
+
+  // The library lets a route that has waited beneath another rise only after it has drawn it in front.
+  useEffect(() => setIsUnseen(isAhead), [isAhead]);
 
   useEffect(() => {
     if (isVisible) return setHasLeft(false);
@@ -35,7 +40,12 @@ export function RouteLayout({ route, isScreen, children }: RouteLayoutProps) {
   }, [isVisible]);
 
   return (
-    <View ref={frame} style={styles.fill} {...(isScreen && roleInBrowser('main'))} {...covered(!isOpen)}>
+    <View
+      ref={frame}
+      style={[styles.fill, isUnseen && styles.unseen]}
+      {...(isScreen && roleInBrowser('main'))}
+      {...covered(!isOpen)}
+    >
       <Freeze isFrozen={hasLeft && !isVisible}>
         {/* It listens to the store by a layout effect, so that a frozen screen hears nothing until it is back. */}
         <Provider store={useAppStore()}>{children}</Provider>
@@ -44,4 +54,4 @@ export function RouteLayout({ route, isScreen, children }: RouteLayoutProps) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, unseen: { opacity: 0 } });
