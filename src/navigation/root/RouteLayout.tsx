@@ -24,13 +24,14 @@ export type RouteLayoutProps = {
 export function RouteLayout({ route, isScreen, children }: RouteLayoutProps) {
   const isOpen = useAppSelector((state) => getOpenRoutes(state).has(route.key));
   const isVisible = useAppSelector((state) => getVisibleRoutes(state).has(route.key));
-  const isAhead = useAppSelector(isStarting) && !isOpen;
-  const [isUnseen, setIsUnseen] = useState(isAhead);
+  const store = useAppStore();
+  const [isUnseen, setIsUnseen] = useState(() => isStarting(store.getState()) && !isOpen);
+  const isAhead = useAppSelector((state) => isUnseen && isStarting(state));
   const [hasLeft, setHasLeft] = useState(false);
   const frame = useRef<View>(null);
   useScreenFocus(frame, isScreen && isOpen);
 
-  // The library lets a route that has waited beneath another rise only after it has drawn it in front.
+  // The library draws the tabs in front of the start screen before it lets them rise there.
   useEffect(() => setIsUnseen(isAhead), [isAhead]);
 
   useEffect(() => {
@@ -48,7 +49,7 @@ export function RouteLayout({ route, isScreen, children }: RouteLayoutProps) {
     >
       <Freeze isFrozen={hasLeft && !isVisible}>
         {/* It listens to the store by a layout effect, so that a frozen screen hears nothing until it is back. */}
-        <Provider store={useAppStore()}>{children}</Provider>
+        <Provider store={store}>{children}</Provider>
       </Freeze>
     </View>
   );
