@@ -94,7 +94,10 @@ test('the window opens within the press, and comes back without starting the app
 
 test('closing the window ends the login, and the next one works', async ({ page }) => {
   await page.goto('/auth/login');
-  await (await openLogin(page)).close();
+  const loginWindow = await openLogin(page);
+  // A window that is closed while it goes to the provider's page may stay open.
+  await loginWindow.waitForURL(/authorize/);
+  await loginWindow.close();
   await expectFailedLogin(page);
   await expect(button(page, 'Log in')).toBeFocused();
 
