@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { chooseTraveller, logIn, openLogin, travellers, untilCardsAreSaved } from './login';
+import { chooseTraveller, logIn, openLogin, travellers } from './login';
 import { button } from './parts';
 import { readDeciphered } from './storedState';
 
@@ -15,7 +15,7 @@ const secrets = (page: Page) => readDeciphered(page, 'secureStore');
 
 async function logInWithCards(page: Page) {
   await logIn(page, traveller);
-  await untilCardsAreSaved(page);
+  await expect.poll(() => saved(page)).toContain(cardNumber);
 }
 
 /** The grants of the token requests that the page sends from now on. */
