@@ -4,7 +4,7 @@ import { expect, test } from './fixtures';
 import { use } from './keys';
 import { logIn, travellers } from './login';
 import { alertBox, button, heading, openTab } from './parts';
-import { readDeciphered } from './storedState';
+import { comeBackTo, readDeciphered } from './storedState';
 import { doubleTextSize } from './textSize';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -179,7 +179,7 @@ test('when it ends behind another tab, the traveller stays there', async ({ page
   await other.goto('/auth/login');
   await button(other, 'Log out').click();
   await expect(button(other, 'Log in')).toBeEnabled();
-  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await comeBackTo(page);
 
   await expect
     .poll(async () => (await sandbox.readLog('crashReporting')).match(/logoutUser/g))

@@ -21,7 +21,7 @@ import {
   untilOnProviderPage,
   viewBasket,
 } from './purchase';
-import { readDeciphered } from './storedState';
+import { comeBackTo, readDeciphered } from './storedState';
 
 const lines = (page: Page) => page.getByRole('listitem');
 
@@ -232,7 +232,7 @@ test('whoever logs in after a refused payment comes to the checkout, and orders 
   await expect(button(otherTab, 'Log in')).toBeVisible();
   await expect.poll(() => readDeciphered(otherTab, 'storage')).not.toContain(travellers.withOneCard.email);
   await otherTab.close();
-  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await comeBackTo(page);
   await openTab(page, /^Others/);
   await expect(page.getByText('Log in so that we can look for it')).toBeVisible();
 

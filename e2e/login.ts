@@ -18,13 +18,17 @@ export async function chooseTraveller(loginWindow: Page, { email }: User = trave
   await Promise.all([loginWindow.waitForEvent('close'), choice.dispatchEvent('click')]);
 }
 
+/** The app keeps its cover up until then. */
+export async function untilLoginIsSaved(page: Page) {
+  await expect(button(page, 'Log out')).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Loading...' })).toBeHidden();
+}
+
 /** Opens the app on its account tab and logs in there. */
 export async function logIn(page: Page, traveller?: User) {
   await page.goto('/auth/login');
   await chooseTraveller(await openLogin(page), traveller);
-  await expect(button(page, 'Log out')).toBeVisible();
-  // The cover stays until the login is saved.
-  await expect(page.getByRole('dialog', { name: 'Loading...' })).toBeHidden();
+  await untilLoginIsSaved(page);
 }
 
 /** They come some seconds after the login, and are the last thing that it saves. A ticket may name a card too. */

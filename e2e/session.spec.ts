@@ -2,7 +2,7 @@ import type { BrowserContext, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { logIn, travellers, untilCardsAreSaved } from './login';
 import { button } from './parts';
-import { readDeciphered } from './storedState';
+import { comeBackTo, readDeciphered } from './storedState';
 
 const { firstname, email } = travellers.withOneCard;
 
@@ -108,7 +108,7 @@ test('a logout holds when the provider stalls and the traveller walks away, in t
   await expect.poll(() => secrets(page), { timeout: 3000 }).not.toContain('Token');
   await page.close();
 
-  await beside.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await comeBackTo(beside);
   await expect(button(beside, 'Log in')).toBeVisible();
 });
 

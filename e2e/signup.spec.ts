@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { use } from './keys';
-import { openLogin, travellers } from './login';
+import { openLogin, travellers, untilLoginIsSaved } from './login';
 import { alertBox, answer, button, heading } from './parts';
+import { comeBackTo } from './storedState';
 
 const email = 'ulke.dravenne@post.example';
 const password = ' two words ';
@@ -85,8 +86,8 @@ test('whoever signs up for a basket stays in the purchase, and logs in once', as
   const app = await context.newPage();
   await app.goto(mail?.link ?? '');
   await tryLogin(await openLogin(app));
-  await expect(button(app, 'Log out')).toBeVisible();
-  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await untilLoginIsSaved(app);
+  await comeBackTo(page);
   await button(page, 'Log in').click();
   await expect(page.getByRole('checkbox', { name: /^I accept the/ })).toBeVisible();
   expect(context.pages()).toHaveLength(2);

@@ -28,6 +28,19 @@ export const readStoredState = async (page: Page) => (await visit(page)).record;
 export const damageStoredState = (page: Page) => visit(page, 'not what was written');
 
 /**
+ * The traveller comes back to this tab, where the app reads what other tabs have saved. Goes on once it has: a
+ * journey can press a button sooner than anybody.
+ */
+export const comeBackTo = (page: Page) =>
+  page.evaluate(async () => {
+    window.dispatchEvent(new Event('focus'));
+    await new Promise((resolve) => setTimeout(resolve));
+    // The app reads once the record is its own, and by now it stands before us in the line for that.
+    await navigator.locks.query();
+    await navigator.locks.request('root', () => {});
+  });
+
+/**
  * Lets the app find this state at its first start. It is put in as the database is made, so a reload finds
  * what the app has saved since; the app encrypts a record that it finds in the clear.
  */
