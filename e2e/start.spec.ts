@@ -111,16 +111,25 @@ test('a tab that is switched off is gone after a restart', async ({ page, sandbo
   await expect(tabs(page)).toHaveText(['Home', 'Favourites', 'Purchases', /My ORVEL$/]);
 });
 
-test('Home, which waits beneath the start screen, does not flash up before it fades in', async ({ page }) => {
+test('the start screen stays in sight until Home fades in above it', async ({ page }) => {
   await page.addInitScript(() => {
+    const isInSight = (start: Element, above: Element) => {
+      let isCovered = false;
+      for (let element = above; !element.contains(start); element = element.parentElement as Element) {
+        const { opacity, backgroundColor } = getComputedStyle(element);
+        isCovered = opacity !== '0' && (isCovered || backgroundColor !== 'rgba(0, 0, 0, 0)');
+      }
+      return start.checkVisibility() && !isCovered;
+    };
     const watch = new MutationObserver(() => {
-      const table = document.querySelector('[data-testid=touchtable]');
-      if (!table || table.closest('[inert]')) return;
+      const start = document.querySelector('[role=progressbar]');
+      const home = document.querySelector('[data-testid=touchtable]');
+      if (!start || !home || home.closest('[inert]')) return;
       watch.disconnect();
-      Object.assign(window, { flashes: table.checkVisibility({ opacityProperty: true }) });
+      Object.assign(window, { isStartInSight: isInSight(start, home) });
     });
     watch.observe(document, { subtree: true, childList: true, attributeFilter: ['inert'] });
   });
   await openApp(page);
-  expect(await page.evaluate(() => Reflect.get(window, 'flashes'))).toBe(false);
+  expect(await page.evaluate(() => Reflect.get(window, 'isStartInSight'))).toBe(true);
 });

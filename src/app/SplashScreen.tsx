@@ -35,7 +35,9 @@ export function SplashScreen() {
       await attempt('remote configuration', () => refreshed);
       const pause = delayPromise(pauseBeforeLeavingMs);
       // A link opens another screen, with tabs of its own.
-      launchingLink.then((link) => link ?? store.dispatch(drawHomeAhead()));
+      launchingLink.then((link) => {
+        if (!link) store.dispatch(drawHomeAhead());
+      });
       await pause;
       await checkAndContinue(store, launchingLink);
       await refreshed;

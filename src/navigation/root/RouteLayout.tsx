@@ -6,7 +6,7 @@ import { roleInBrowser } from '@/services/accessibility';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { Freeze } from './Freeze';
 import { useScreenFocus } from './useScreenFocus';
-import { getOpenRoutes, getVisibleRoutes, isStarting } from './visibleRoutes';
+import { getOpenRoutes, getVisibleRoutes } from './visibleRoutes';
 
 const transitionMs = 500;
 
@@ -24,15 +24,9 @@ export type RouteLayoutProps = {
 export function RouteLayout({ route, isScreen, children }: RouteLayoutProps) {
   const isOpen = useAppSelector((state) => getOpenRoutes(state).has(route.key));
   const isVisible = useAppSelector((state) => getVisibleRoutes(state).has(route.key));
-  const store = useAppStore();
-  const [isUnseen, setIsUnseen] = useState(() => isStarting(store.getState()) && !isOpen);
-  const isAhead = useAppSelector((state) => isUnseen && isStarting(state));
   const [hasLeft, setHasLeft] = useState(false);
   const frame = useRef<View>(null);
   useScreenFocus(frame, isScreen && isOpen);
-
-  // The library draws the tabs in front of the start screen before it lets them rise there.
-  useEffect(() => setIsUnseen(isAhead), [isAhead]);
 
   useEffect(() => {
     if (isVisible) return setHasLeft(false);
@@ -41,18 +35,13 @@ export function RouteLayout({ route, isScreen, children }: RouteLayoutProps) {
   }, [isVisible]);
 
   return (
-    <View
-      ref={frame}
-      style={[styles.fill, isUnseen && styles.unseen]}
-      {...(isScreen && roleInBrowser('main'))}
-      {...covered(!isOpen)}
-    >
+    <View ref={frame} style={styles.fill} {...(isScreen && roleInBrowser('main'))} {...covered(!isOpen)}>
       <Freeze isFrozen={hasLeft && !isVisible}>
         {/* It listens to the store by a layout effect, so that a frozen screen hears nothing until it is back. */}
-        <Provider store={store}>{children}</Provider>
+        <Provider store={useAppStore()}>{children}</Provider>
       </Freeze>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, unseen: { opacity: 0 } });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

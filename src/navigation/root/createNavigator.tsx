@@ -4,6 +4,7 @@ import { createStackNavigator, type StackScreenProps } from '@react-navigation/s
 import type { ComponentType, FunctionComponent } from 'react';
 import { FailedBar } from '@/designSystem/status/failureViews';
 import { AppTabBar } from './AppTabBar';
+import { DrawnAhead } from './DrawnAhead';
 import type { NavigatorDefinition, RouteDefinition } from './definitions';
 import { ReportingBoundary } from './ReportingBoundary';
 import { RouteLayout, type RouteLayoutProps } from './RouteLayout';
@@ -27,9 +28,14 @@ export function createNavigator(
   }));
 
   /** The library calls this within its own drawing. */
-  const layOut = (props: Omit<RouteLayoutProps, 'isScreen'>) => (
-    <RouteLayout {...props} isScreen={!routes[props.route.name]?.navigator} />
-  );
+  const layOut = ({ route, children }: Omit<RouteLayoutProps, 'isScreen'>) => {
+    const { navigator, isDrawnAhead } = routes[route.name] ?? {};
+    return (
+      <RouteLayout route={route} isScreen={!navigator}>
+        {isDrawnAhead ? <DrawnAhead>{children}</DrawnAhead> : children}
+      </RouteLayout>
+    );
+  };
 
   if (kind === 'tabs') {
     const Tabs = createBottomTabNavigator<ParamListBase>();

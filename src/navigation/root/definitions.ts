@@ -9,6 +9,8 @@ export type RouteOptions = {
   transition?: 'fromRight' | 'fromCentre' | 'fade';
   /** What lies below stays visible, dimmed by the route's own background. */
   isTransparent?: true;
+  /** Drawn beneath the start screen, and rises from there. */
+  isDrawnAhead?: true;
   /** Opened from outside its flow, it has none of the flow's other screens below it. */
   standsAlone?: true;
 };

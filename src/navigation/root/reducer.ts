@@ -15,15 +15,18 @@ export const reducer = (
   action: UnknownAction,
 ): NavigationState => (isRouterAction(action) ? router.nextState(state, action) : state);
 
+/** Whether the start screen is alone. */
+export const isStarting = ({ routes }: NavigationState): boolean =>
+  routes.every(({ routeName }) => routeName === 'SplashScreen');
+
 /**
  * The routes with the tabs beneath the start screen, as long as that is alone. Keys are counted, so the tabs will
  * have the same ones when it opens them.
  */
 export function withHomeBeneath(nav: NavigationState): NavigationState {
-  const [start] = nav.routes;
-  if (start?.routeName !== 'SplashScreen' || nav.routes.length > 1) return nav;
+  if (!isStarting(nav)) return nav;
   const next = reducer(nav, navigate('App'));
-  return { ...next, routes: [...next.routes.slice(1), start] };
+  return { ...next, routes: [...next.routes.slice(1), ...nav.routes] };
 }
 
 export type CustomRouterState = { data: Route | null };

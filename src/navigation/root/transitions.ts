@@ -36,9 +36,16 @@ export const cardOptions: StackNavigationOptions = {
   ...(isIos ? TransitionPresets.SlideFromRightIOS : TransitionPresets.FadeFromBottomAndroid),
 };
 
-export const optionsOf = ({ gestures, transition, isTransparent }: RouteOptions): StackNavigationOptions => ({
+export const optionsOf = ({
+  gestures,
+  transition,
+  isTransparent,
+  isDrawnAhead,
+}: RouteOptions): StackNavigationOptions => ({
   ...(gestures === false && { gestureEnabled: false }),
   ...(transition && transitions[transition]),
+  // The start screen stays behind it, and shows through until it rises.
+  ...(isDrawnAhead && { detachPreviousScreen: false, cardStyle: { backgroundColor: 'transparent' } }),
   ...(isTransparent && {
     presentation: 'transparentModal',
     cardOverlayEnabled: true,

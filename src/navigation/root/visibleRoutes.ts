@@ -29,9 +29,6 @@ function path({ routes, index = 0 }: Route): string[] {
 
 export const getOpenRoutes = createSelector(getRouterReducer, (nav) => new Set(path(nav)));
 
-/** Whether the start screen is alone, and the tabs may be drawn beneath it. */
-export const isStarting = createSelector(getRouterReducer, (nav) => withHomeBeneath(nav) !== nav);
-
 export const getVisibleRoutes = createSelector(getRouterReducer, (nav) =>
   collect(withHomeBeneath(nav), AppNavigator),
 );

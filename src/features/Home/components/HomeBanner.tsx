@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/designSystem/theme/ThemeContext';
@@ -23,7 +24,10 @@ export function HomeBanner() {
   const cityWidth = width + 176;
 
   const [translateX] = useState(() => new Animated.Value(45));
+  // Home is drawn beneath the start screen already.
+  const isFocused = useIsFocused();
   useEffect(() => {
+    if (!isFocused) return undefined;
     const homeBannerAnimation = Animated.timing(translateX, {
       toValue: -125,
       duration: 1000,
@@ -31,7 +35,7 @@ export function HomeBanner() {
     });
     homeBannerAnimation.start();
     return () => homeBannerAnimation.stop();
-  }, [translateX]);
+  }, [isFocused, translateX]);
 
   return (
     <View style={[styles.banner, size]} accessibilityIgnoresInvertColors aria-hidden>

@@ -18,7 +18,7 @@ export const AppNavigator = stack('SplashScreen', {
   SplashScreen: { screen: SplashScreen, gestures: false },
   // Never late: the server may no longer have the late script of an app that is too old.
   AppVersionFreezeScreen: { screen: AppVersionFreezeScreen, gestures: false },
-  App: { navigator: AppTabNavigator, gestures: false, transition: 'fromRight' },
+  App: { navigator: AppTabNavigator, gestures: false, transition: 'fromRight', isDrawnAhead: true },
   NewVersionAvailable: { screen: Home, gestures: false },
   FullScreenModal: { screen: late('ModalScreen') },
   Login: { screen: late('Login') },
