@@ -8,10 +8,12 @@ import { isStarting } from './reducer';
  * for that moment nothing of it is seen, and the start screen shows through.
  */
 export function DrawnAhead({ children }: PropsWithChildren) {
-  const [isUnseen, setIsUnseen] = useState(true);
+  const isAhead = useAppSelector(({ nav }) => isStarting(nav));
+  const [isUnseen, setIsUnseen] = useState(isAhead);
   // Once seen, it stays so: a change of language starts anew above it.
-  const isAhead = useAppSelector(({ nav }) => isUnseen && isStarting(nav));
-  useEffect(() => setIsUnseen(isAhead), [isAhead]);
+  useEffect(() => {
+    if (!isAhead) setIsUnseen(false);
+  }, [isAhead]);
   return <View style={[styles.fill, isUnseen && styles.unseen]}>{children}</View>;
 }
 

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/designSystem/theme/ThemeContext';
 import { animatesNatively, useWindowSize } from '@/platform/device';
@@ -26,14 +26,17 @@ export function HomeBanner() {
   const [translateX] = useState(() => new Animated.Value(45));
   // Home is drawn beneath the start screen already.
   const isFocused = useIsFocused();
+  const isInPlace = useRef(false);
   useEffect(() => {
-    if (!isFocused) return undefined;
+    if (!isFocused || isInPlace.current) return undefined;
     const homeBannerAnimation = Animated.timing(translateX, {
       toValue: -125,
       duration: 1000,
       useNativeDriver: animatesNatively,
     });
-    homeBannerAnimation.start();
+    homeBannerAnimation.start(({ finished }) => {
+      isInPlace.current = finished;
+    });
     return () => homeBannerAnimation.stop();
   }, [isFocused, translateX]);
 
