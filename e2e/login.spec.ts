@@ -74,7 +74,6 @@ test('the window opens within the press, and comes back without starting the app
   });
   await page.goto('/auth/login');
   const loginWindow = await openLogin(page);
-  await loginWindow.waitForURL(/authorize/);
   expect(await loginWindow.evaluate(() => window.opener)).toBeNull();
   const loaded: string[] = [];
   loginWindow.on('request', (request) => {
@@ -94,10 +93,7 @@ test('the window opens within the press, and comes back without starting the app
 
 test('closing the window ends the login, and the next one works', async ({ page }) => {
   await page.goto('/auth/login');
-  const loginWindow = await openLogin(page);
-  // A window that is closed while it goes to the provider's page may stay open.
-  await loginWindow.waitForURL(/authorize/);
-  await loginWindow.close();
+  await (await openLogin(page)).close();
   await expectFailedLogin(page);
   await expect(button(page, 'Log in')).toBeFocused();
 
@@ -144,7 +140,6 @@ for (const [forged, exchanges] of [
     const grants = recordGrants(page);
     await page.goto('/auth/login');
     const loginWindow = await openLogin(page);
-    await loginWindow.waitForURL(/authorize/);
     await loginWindow.evaluate((parameter) => {
       const address = new URL(location.href);
       address.searchParams.set(parameter, 'forged');

@@ -9,7 +9,10 @@ export { travellers };
 export async function openLogin(page: Page): Promise<Page> {
   const opened = page.waitForEvent('popup');
   await button(page, 'Log in').click();
-  return opened;
+  const loginWindow = await opened;
+  // Closed while it still goes there, a window may stay open.
+  await loginWindow.waitForURL(/authorize/);
+  return loginWindow;
 }
 
 /** Chooses an example traveller on the provider's page, until its window has gone. */
