@@ -1,6 +1,7 @@
 // The native edge: what a phone's own modules would answer. All above it is the app's real code, and that of
 // its packages. A feature that brings a native module adds its stand-in here.
 import { createHash, randomFillSync, randomUUID } from 'node:crypto';
+import type { ReactNode } from 'react';
 import type { AlertButton } from 'react-native';
 import {
   aMoment,
@@ -150,7 +151,7 @@ standIn('expo-crypto', () => ({
 }));
 
 // The package itself runs: on Android it only opens a tab, and then waits for a link or for the app's return.
-standIn('expo-web-browser/build/ExpoWebBrowser', () => ({
+standIn('../../../node_modules/expo-web-browser/build/ExpoWebBrowser', () => ({
   openBrowserAsync: async (address: string) => {
     showLoginPage(address);
     return { type: 'opened' };
@@ -199,6 +200,15 @@ standIn('@react-native-community/netinfo/lib/commonjs/internal/nativeModule', ()
 });
 
 standIn('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
+// Within `act` no timer runs, and React would try a frozen screen for ever.
+standIn('@/navigation/root/Freeze', () => {
+  const { Activity, createElement } = jest.requireActual<typeof import('react')>('react');
+  return {
+    Freeze: ({ isFrozen, children }: { isFrozen: boolean; children: ReactNode }) =>
+      createElement(Activity, { mode: isFrozen ? 'hidden' : 'visible', children }),
+  };
+});
 
 // A view with the picker's properties: a journey chooses a time with `fireEvent`.
 standIn('@react-native-community/datetimepicker', () => ({ __esModule: true, default: 'DateTimePicker' }));

@@ -5,6 +5,7 @@ import {
   type StyleProp,
   StyleSheet,
   View,
+  type ViewInstance,
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
@@ -52,7 +53,7 @@ export function Alert({
 }: AlertProps) {
   const look = alertLook(useTheme(), props);
   const [isOpen, setOpen] = useState(false);
-  const details = useRef<View>(null);
+  const details = useRef<ViewInstance>(null);
   const { width } = useWindowSize();
 
   useEffect(() => {

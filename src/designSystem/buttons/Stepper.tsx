@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { isWeb } from '@/platform/device';
 import { useAnnouncementOfChange } from '@/services/accessibility';
@@ -94,7 +94,7 @@ function StepButton({
   testID,
 }: StepButtonProps) {
   const { colors } = useTheme();
-  const button = useRef<View>(null);
+  const button = useRef<ViewInstance>(null);
   // A browser's `disabled` would take away the presses, and the focus of whoever has just counted down to none.
   useLayoutEffect(() => {
     if (isWeb) (button.current as unknown as HTMLElement).setAttribute('aria-disabled', String(!isActive));

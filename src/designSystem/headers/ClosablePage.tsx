@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { useFocusOnScreenFocus } from '@/services/accessibility';
 import { Ground } from '../theme/Ground';
@@ -18,7 +18,7 @@ type ClosablePageProps = {
 
 /** A screen over the tabs, with a cross that closes it. */
 export function ClosablePage({ color, title, onClose, children }: ClosablePageProps) {
-  const header = useRef<View>(null);
+  const header = useRef<ViewInstance>(null);
   useFocusOnScreenFocus(useIsFocused(), header);
   const ground = color ? { backgroundColor: color } : undefined;
   return (

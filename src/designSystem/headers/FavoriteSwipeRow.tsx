@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { useWindowSize } from '@/platform/device';
 import { TintedImage } from '../icons/TintedImage';
@@ -19,7 +19,7 @@ type FavoriteSwipeRowProps = {
 /** A favourite; drawn to the left it uncovers the button that removes it. */
 export function FavoriteSwipeRow(props: FavoriteSwipeRowProps) {
   const { text_01, text_03, cell_separator_01, destructive_text_01, ui_01 } = useTheme().colors;
-  const row = useRef<ScrollView>(null);
+  const row = useRef<ScrollViewInstance>(null);
   const { width } = useWindowSize();
   const remove = () => {
     row.current?.scrollTo({ x: 0 });

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Text, type View } from 'react-native';
+import { type AccessibilityProps, Text, type ViewInstance } from 'react-native';
 import { statusBar } from '@/platform/statusBar';
 import { Header, type HeaderProps } from './Header';
 
@@ -62,7 +62,8 @@ test.each<[string, HeaderProps, string | undefined]>([
   ],
   ['the right button', { textRightButton: 'Done', rightButtonA11y: { accessibilityLabel: 'Done' } }, 'Done'],
 ])('its reference reaches %s', (_, props, label) => {
-  const header = createRef<View>();
+  const header = createRef<ViewInstance>();
   render(<Header ref={header} {...props} />);
-  expect(header.current?.props.accessibilityLabel).toBe(label);
+  const drawn = header.current as unknown as { props: AccessibilityProps } | null;
+  expect(drawn?.props.accessibilityLabel).toBe(label);
 });

@@ -1,5 +1,13 @@
 import type { ReactNode, Ref } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type Text, View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextInstance,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import { roleInBrowser } from '@/services/accessibility';
 import { spacing } from '../theme/spacing';
 import type { Theme } from '../theme/types';
@@ -14,7 +22,7 @@ type Spoken = { accessibilityLabel?: string; accessibilityHint?: string };
 
 export type HeaderProps = {
   /** Reaches the left button, else the title, else the right button: where a screen reader starts. */
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
   textTitle?: string;
   /** Replaces the title text. */
   titleContent?: ReactNode;
@@ -63,7 +71,7 @@ const createStyles = ({ colors }: Theme) =>
 export const Header = withThemeAndRef(createStyles, (props: HeaderProps & Themed<typeof createStyles>) => {
   const { ref, textTitle, titleContent, leftButtonContent, onPressLeftButton, styles, theme } = props;
   const barStyle = StyleSheet.flatten([styles.bar, props.styleContainer]);
-  useStatusBar(String(barStyle.backgroundColor), !props.isBelowLightGround);
+  useStatusBar(String(barStyle?.backgroundColor), !props.isBelowLightGround);
   const white = theme.colors.operation_text_01;
 
   const bar = (
@@ -91,7 +99,7 @@ export const Header = withThemeAndRef(createStyles, (props: HeaderProps & Themed
           (textTitle ? (
             <H17
               // A title can be given the focus just as a button can.
-              ref={onPressLeftButton ? undefined : (ref as Ref<Text>)}
+              ref={onPressLeftButton ? undefined : (ref as Ref<TextInstance>)}
               fontFamily={fonts.medium}
               color={white}
               numberOfLines={1}
@@ -126,7 +134,7 @@ function RightSlot({
   styleRightButton,
   styles,
   theme,
-}: HeaderProps & Themed<typeof createStyles> & { buttonRef?: Ref<View> }) {
+}: HeaderProps & Themed<typeof createStyles> & { buttonRef?: Ref<ViewInstance> }) {
   if (!textRightButton && !rightButtonContent) {
     return <View style={[styles.rightSlot, styleRightButtonContainer]}>{rightInnerContent}</View>;
   }

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useRef } from 'react';
-import { StyleSheet, type View } from 'react-native';
+import { StyleSheet, type ViewInstance } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { translate } from '@/i18n/translate';
 import { isIos } from '@/platform/device';
@@ -41,7 +41,7 @@ export const OptionsModalScreen = withTheme(
     styles,
     theme,
   }: OptionsModalScreenProps & Themed<typeof createStyles>) => {
-    const header = useRef<View>(null);
+    const header = useRef<ViewInstance>(null);
     useFocusOnMount(header);
     const white = theme.colors.operation_text_01;
 

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { useFocusOnScreenFocus } from '@/services/accessibility';
 import { Ground } from '../theme/Ground';
@@ -19,7 +19,7 @@ type PageProps = {
 
 /** A screen within a stack: a header with the way back, and the ground below it. */
 export function Page({ title, onBack, action, actions, children }: PageProps) {
-  const backButton = useRef<View>(null);
+  const backButton = useRef<ViewInstance>(null);
   useFocusOnScreenFocus(useIsFocused(), backButton);
   return (
     <Ground>

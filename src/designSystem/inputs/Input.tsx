@@ -3,9 +3,11 @@ import {
   type StyleProp,
   StyleSheet,
   TextInput,
+  type TextInputInstance,
   type TextInputProps,
   type TextStyle,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import { isWeb } from '@/platform/device';
@@ -17,7 +19,7 @@ import { fieldStyle } from './fieldStyle';
 export type InputProps = PropsWithChildren<
   Omit<TextInputProps, 'style' | 'onChangeText' | 'ref'> & {
     /** Reaches the box around the field. */
-    ref?: Ref<View>;
+    ref?: Ref<ViewInstance>;
     /** The box around the field; its colour, family and size are the text's. */
     style: StyleProp<TextStyle>;
     /** For the text field itself. */
@@ -53,7 +55,7 @@ export function Input({
   const theme = useTheme();
   const { text_01, text_02, primary_01 } = theme.colors;
   const [text, setText] = useState(value);
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const isTapped = useRef(false);
   const refocus = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(refocus.current), []);

@@ -1,5 +1,11 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputChangeEvent, type TextInputProps } from 'react-native';
+import {
+  StyleSheet,
+  TextInput,
+  type TextInputChangeEvent,
+  type TextInputInstance,
+  type TextInputProps,
+} from 'react-native';
 import { isWeb } from '@/platform/device';
 import { useTheme } from '../theme/ThemeContext';
 import { fonts } from '../typography/fonts';
@@ -21,7 +27,7 @@ export type MaskedInputProps = Omit<TextInputProps, 'style' | 'onChange' | 'onCh
 export function MaskedInput({ value, onChangeText, mask, rewrite, ...others }: MaskedInputProps) {
   const theme = useTheme();
   const { text_01, text_03, primary_01 } = theme.colors;
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const [correction, setCorrection] = useState<Edit>();
 
   // A field that is handed another text than was typed puts its caret at the end.

@@ -1,4 +1,4 @@
-import type { TextInput, TextInputChangeEvent } from 'react-native';
+import type { TextInputChangeEvent, TextInputInstance } from 'react-native';
 
 /** Where a change has left the caret. A phone that doesn't say has it at the end. */
 export function caretAfter({ nativeEvent }: TextInputChangeEvent): {
@@ -9,6 +9,6 @@ export function caretAfter({ nativeEvent }: TextInputChangeEvent): {
   return { caret: selection?.end ?? text.length, isForwardDelete: false };
 }
 
-export function placeCaret(field: TextInput, caret: number): void {
+export function placeCaret(field: TextInputInstance, caret: number): void {
   field.setSelection(caret, caret);
 }

@@ -1,4 +1,4 @@
-import type { TextInput, TextInputChangeEvent } from 'react-native';
+import type { TextInputChangeEvent, TextInputInstance } from 'react-native';
 
 export function caretAfter({ nativeEvent }: TextInputChangeEvent) {
   const { target, inputType } = nativeEvent as unknown as InputEvent;
@@ -6,7 +6,7 @@ export function caretAfter({ nativeEvent }: TextInputChangeEvent) {
   return { caret: selectionEnd ?? value.length, isForwardDelete: inputType === 'deleteContentForward' };
 }
 
-export function placeCaret(field: TextInput, caret: number): void {
+export function placeCaret(field: TextInputInstance, caret: number): void {
   // In some browsers this would take the focus to a field that was filled in for the traveller.
   if (field instanceof HTMLInputElement && field === document.activeElement)
     field.setSelectionRange(caret, caret);

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, type ReactNode, type Ref, useRef } from 'react';
-import type { StyleProp, View, ViewStyle } from 'react-native';
+import type { StyleProp, ViewInstance, ViewStyle } from 'react-native';
 import { focusElement } from '@/services/accessibility';
 import { Overlay } from './Overlay';
 import { PanelContent } from './PanelContent';
@@ -39,7 +39,7 @@ export function AccessibilityModal({
   children,
 }: ForwardedAccessibilityModalProps) {
   const [isOpen, setOpen] = useOwnVisibility(isVisible, ref);
-  const header = useRef<View>(null);
+  const header = useRef<ViewInstance>(null);
   const askToClose = () => {
     if (onClose) onClose();
     else setOpen(false);

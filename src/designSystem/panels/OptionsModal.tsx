@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useRef } from 'react';
-import { Pressable, StyleSheet, type Text, View } from 'react-native';
+import { Pressable, StyleSheet, type TextInstance, View } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { focusElement } from '@/services/accessibility';
 import { spacing } from '../theme/spacing';
@@ -19,7 +19,7 @@ type OptionsModalProps = PropsWithChildren<{
 /** A bottom panel of options with a way out and a way to keep them. */
 export function OptionsModal({ isVisible, title, onClose, onSubmit, children }: OptionsModalProps) {
   const { text_01 } = useTheme().colors;
-  const heading = useRef<Text>(null);
+  const heading = useRef<TextInstance>(null);
   return (
     <AccessibilityModal
       isVisible={isVisible}

@@ -7,6 +7,7 @@ import {
   type StyleProp,
   StyleSheet,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -103,7 +104,7 @@ function Dialog({
   children,
 }: OverlayProps & { progress: Animated.Value }) {
   const { themeName, colors } = useTheme();
-  const frame = useRef<View>(null);
+  const frame = useRef<ViewInstance>(null);
   const [height, setHeight] = useState(() => windowSize().height);
   const { top } = useSafeAreaInsets();
   const keyboardRoom = useKeyboardRoom();

@@ -1,12 +1,12 @@
 import type { Ref } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { View, type ViewInstance, type ViewProps } from 'react-native';
 import { roleInBrowser } from '@/services/accessibility';
 import { spacing } from '../theme/spacing';
 import { useTheme } from '../theme/ThemeContext';
 import { fonts } from '../typography/fonts';
 import { H16 } from '../typography/text';
 
-type PanelHeaderProps = Omit<ViewProps, 'style' | 'children'> & { ref?: Ref<View>; text: string };
+type PanelHeaderProps = Omit<ViewProps, 'style' | 'children'> & { ref?: Ref<ViewInstance>; text: string };
 
 /** The line above the content of a bottom panel. */
 export const PanelHeader = ({ text, ...others }: PanelHeaderProps) => (

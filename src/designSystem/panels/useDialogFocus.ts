@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 /** On phones a screen reader finds the dialog by itself, and there is no Escape key. */
-export function useDialogFocus(_dialog: RefObject<View | null>, _onEscape?: () => void): void {}
+export function useDialogFocus(_dialog: RefObject<ViewInstance | null>, _onEscape?: () => void): void {}

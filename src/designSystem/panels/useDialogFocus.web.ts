@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { moveFocus } from '@/platform/screenReader/moveFocus';
 
 /**
@@ -7,7 +7,7 @@ import { moveFocus } from '@/platform/screenReader/moveFocus';
  * already. The dialog itself must never hold it: reading by arrow keys would start again and again. Escape counts
  * for the uppermost dialog, also while nothing has the focus.
  */
-export function useDialogFocus(dialog: RefObject<View | null>, onEscape?: () => void): void {
+export function useDialogFocus(dialog: RefObject<ViewInstance | null>, onEscape?: () => void): void {
   const leave = useEffectEvent(() => onEscape?.());
 
   useEffect(() => {

@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import type { Ref } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { isWeb } from '@/platform/device';
 import { onKeys } from '../inputs/onKeys';
@@ -9,7 +9,7 @@ import { fonts } from '../typography/fonts';
 import { H15 } from '../typography/text';
 
 type CalendarDayProps = {
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
   day: Dayjs;
   isMarked: boolean;
   /** What the dot under the day means. */

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { isWeb, useWindowSize } from '@/platform/device';
 import { onKeys } from '../inputs/onKeys';
 import { useTheme } from '../theme/ThemeContext';
@@ -50,7 +50,7 @@ export function MonthCalendar(props: MonthCalendarProps) {
   /** Where the keyboard is; its month is the one that shows. */
   const [cursor, setCursor] = useState(() => withinBounds(props.current));
   const [isChoosingYear, setChoosingYear] = useState(false);
-  const cursorCell = useRef<View>(null);
+  const cursorCell = useRef<ViewInstance>(null);
   const isFocusDue = useRef(false);
   useEffect(() => {
     if (!isFocusDue.current) return;

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, type View } from 'react-native';
+import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, type ViewInstance } from 'react-native';
 import { isWeb } from '@/platform/device';
 import { onKeys } from '../inputs/onKeys';
 import { useTheme } from '../theme/ThemeContext';
@@ -20,7 +20,7 @@ export function YearList({
   onChoose,
 }: YearListProps) {
   const { text_01, primary_01, ui_01 } = useTheme().colors;
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const years = Array.from({ length: Math.max(1, last - first + 1) }, (_, position) => first + position);
 
   const chosenRow = Math.floor((chosen - first) / YEARS_A_ROW);
@@ -28,7 +28,7 @@ export function YearList({
 
   /** The one year that the tab key stops at; the arrow keys lead to the others. */
   const [cursor, setCursor] = useState(chosen);
-  const cells = useRef<(View | null)[]>([]);
+  const cells = useRef<(ViewInstance | null)[]>([]);
   const moveBy = (step: number) => () => {
     const year = Math.min(last, Math.max(first, cursor + step));
     setCursor(year);

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, type Text, View } from 'react-native';
+import { ScrollView, StyleSheet, type TextInstance, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { translate } from '@/i18n/translate';
 import { useFocusOnMount } from '@/services/accessibility';
@@ -20,7 +20,7 @@ const TryAgain = ({ onRetry }: FailureViewProps) => (
 /** Stands in for a screen that could not be drawn. It reads neither store nor navigation: they may be the cause. */
 export function FailedScreen({ onRetry, onBack }: FailureViewProps) {
   const { colors } = useTheme();
-  const heading = useRef<Text>(null);
+  const heading = useRef<TextInstance>(null);
   useFocusOnMount(heading);
   return (
     <View style={[styles.screen, { backgroundColor: colors.ui_01 }]}>

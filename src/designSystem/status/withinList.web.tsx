@@ -1,5 +1,5 @@
 import type { RefCallback } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { View, type ViewInstance, type ViewProps } from 'react-native';
 import type { withinList as properties } from './withinList';
 
 type TellPlace = (x: number, y: number, width: number, height: number) => void;
@@ -8,7 +8,7 @@ type TellPlace = (x: number, y: number, width: number, height: number) => void;
  * Passes itself off as scrolling: until the list finds such a view, it looks for one twenty times a second. And tells
  * its place in what the list around it holds, not on the screen: once scrolled, the list would draw the wrong rows.
  */
-function asScrolling(view: View) {
+function asScrolling(view: ViewInstance) {
   const element = view as unknown as HTMLElement;
   return Object.assign(view, {
     getScrollableNode: () => view,
@@ -23,7 +23,7 @@ function asScrolling(view: View) {
   });
 }
 
-const ScrolledAlong = ({ ref, ...props }: ViewProps & { ref?: RefCallback<View> }) => (
+const ScrolledAlong = ({ ref, ...props }: ViewProps & { ref?: RefCallback<ViewInstance> }) => (
   <View {...props} ref={(view) => ref?.(view && asScrolling(view))} />
 );
 

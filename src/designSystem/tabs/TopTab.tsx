@@ -15,7 +15,7 @@ type TopTabProps = {
   isCurrent: boolean;
   hasDot?: boolean;
   /** How far the pages have been swiped, in pages. */
-  position: Animated.AnimatedInterpolation<number> | Animated.AnimatedDivision<number>;
+  position: Animated.AnimatedInterpolation<number> | Animated.AnimatedDivision;
   maxFontSizeMultiplier: number;
   onPress: () => void;
 };

@@ -1,5 +1,10 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Animated, type LayoutChangeEvent, type NativeScrollEvent, type ScrollView } from 'react-native';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type ScrollViewInstance,
+} from 'react-native';
 import { isWeb, useWindowSize } from '@/platform/device';
 
 /** A swipe is over when the pages have not moved for so long. */
@@ -12,7 +17,7 @@ export function usePages(startIndex: number) {
   const [layout, setLayout] = useState<{ width: number }>(useWindowSize());
   const { width } = layout;
   const [scrolled] = useState(() => new Animated.Value(startIndex * width));
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const current = useRef(startIndex);
   /** A browser's screen reader also moves the pages, by what it reads out near their edge. */

@@ -1,5 +1,10 @@
 import type { ReactNode, Ref } from 'react';
-import { Text as PlatformText, type TextProps as PlatformTextProps, type TextStyle } from 'react-native';
+import {
+  Text as PlatformText,
+  type TextProps as PlatformTextProps,
+  type TextInstance,
+  type TextStyle,
+} from 'react-native';
 import { useTheme } from '../theme/ThemeContext';
 import { fonts } from './fonts';
 import { drawnTextStyle, type TextStyleProps, textStyles } from './textStyle';
@@ -8,7 +13,7 @@ export type TextProps = TextStyleProps &
   Omit<PlatformTextProps, 'style' | 'testID'> & {
     testID?: string | number;
     children?: ReactNode;
-    ref?: Ref<PlatformText>;
+    ref?: Ref<TextInstance>;
   };
 
 /** Turns the properties of a themed text into those of the platform's. */

@@ -64,6 +64,6 @@ function forBrowser(
 
 /** The one style with which the platform draws the text. */
 export function drawnTextStyle(theme: Theme, styles: StyleProp<TextStyle>[], scaling: Scaling): TextStyle {
-  const style = withBoldFace(StyleSheet.flatten([genericTextStyle(theme), ...styles]));
+  const style = withBoldFace(StyleSheet.flatten([genericTextStyle(theme), ...styles]) ?? {});
   return isWeb ? forBrowser(style, scaling) : style;
 }

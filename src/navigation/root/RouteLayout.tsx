@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Provider } from 'react-redux';
 import { covered } from '@/designSystem/panels/covered';
 import { roleInBrowser } from '@/services/accessibility';
@@ -25,7 +25,7 @@ export function RouteLayout({ route, isScreen, children }: RouteLayoutProps) {
   const isOpen = useAppSelector((state) => getOpenRoutes(state).has(route.key));
   const isVisible = useAppSelector((state) => getVisibleRoutes(state).has(route.key));
   const [hasLeft, setHasLeft] = useState(false);
-  const frame = useRef<View>(null);
+  const frame = useRef<ViewInstance>(null);
   useScreenFocus(frame, isScreen && isOpen);
 
   useEffect(() => {

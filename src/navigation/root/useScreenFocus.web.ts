@@ -1,5 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { moveFocus } from '@/platform/screenReader/moveFocus';
 import app from '../../../app.json';
 
@@ -12,7 +12,7 @@ const headingOf = (screen: HTMLElement) => screen.querySelector<HTMLElement>('[r
  * A screen that opens names the page after its first heading and takes the focus there, unless one of its fields
  * asks for it. When the traveller comes back, the control that led away has the focus again.
  */
-export function useScreenFocus(reference: RefObject<View | null>, isOpen: boolean): void {
+export function useScreenFocus(reference: RefObject<ViewInstance | null>, isOpen: boolean): void {
   const ledAway = useRef<HTMLElement>(undefined);
 
   useLayoutEffect(() => {

@@ -3,7 +3,7 @@ import { haptics } from '.';
 
 jest.mock('../device', () => ({ isIos: false }));
 jest.mock('expo-haptics', () => ({
-  ...jest.requireActual('expo-haptics/src/Haptics.types'),
+  ...jest.requireActual('../../../node_modules/expo-haptics/src/Haptics.types'),
   performAndroidHapticsAsync: jest.fn(),
 }));
 const perform = jest.mocked(performAndroidHapticsAsync);

@@ -6,7 +6,7 @@ const storePage = 'itms-apps://store.example/app/id1';
 
 test('the store opens although the phone says that it could not', async () => {
   jest.spyOn(Linking, 'canOpenURL').mockRejectedValue(new Error('not listed'));
-  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
   await installation.update(storePage);
   expect(open).toHaveBeenCalledWith(storePage);
 });

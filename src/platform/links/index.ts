@@ -5,7 +5,11 @@ import type { Links } from './types';
 
 export const links: Links = {
   claimScheme: () => {},
-  initial: () => Linking.getInitialURL().catch(() => null),
+  initial: () =>
+    Linking.getInitialURL().then(
+      (url) => url ?? null,
+      () => null,
+    ),
   // An iPhone never repeats it, and on Android the app's window drops it (config/withNewLinksOnly.js).
   forgetInitial: () => {},
   onLink: (listener) => {

@@ -22,5 +22,11 @@ class TextEncoder {
   }
 }
 
-Object.assign(globalThis, { Date: JourneyDate, TextEncoder });
+class TextDecoder {
+  decode(bytes = new Uint8Array()) {
+    return host.decode(bytes);
+  }
+}
+
+Object.assign(globalThis, { Date: JourneyDate, TextDecoder, TextEncoder });
 acceptImpossibleTimes();

@@ -83,6 +83,19 @@ export function viewsInSight(): View[] {
 
 export const allRoots = () => [...roots.values()].flat();
 
+/** An event climbs from view to view, and asks for each one's parent. */
+export function getParentNode({ tag }: View): unknown {
+  const within = (view: View): View | undefined =>
+    view.children.some((child) => child.tag === tag) ? view : findIn(view.children);
+  const findIn = (views: View[]): View | undefined => {
+    for (const view of views) {
+      const found = within(view);
+      if (found) return found;
+    }
+  };
+  return findIn([...roots.values()].flat())?.handle ?? null;
+}
+
 export const measuring = {
   measure: (view: View, done: (...place: number[]) => void) => {
     const { x, y, left, top, width, height } = boxOf(view);

@@ -68,11 +68,32 @@ function readModule(source: string): ExpoModule {
   };
 }
 
+/** Newer modules are ordinary classes, marked with @ExpoModule("…"); @JS stands before what the script may use. */
+function readMarked(source: string): ExpoModule {
+  const marked = source.matchAll(
+    /@JS\b(?:\([^)]*\))?(?:\s*@[\w:]+(?:\([^)]*\))?)*([\w\s]*?)\b(fun|func|val|var|let) (\w+)/g,
+  );
+  const members = [...marked].map(({ 0: head, 1: before = '', 2: kind, 3: name = '', index }) => {
+    if (!kind?.startsWith('fun')) return { name };
+    const { inner, end } = readPair(source, index + head.length);
+    const isAsync = /\bsuspend\b/.test(before) || /^\s*async\b/.test(source.slice(end));
+    return { name, method: { takes: countParameters(inner), isAsync } };
+  });
+  return {
+    methods: Object.fromEntries(members.flatMap(({ name, method }) => (method ? [[name, method]] : []))),
+    values: members.flatMap(({ name, method }) => (method ? [] : name)),
+    classes: [],
+    hasConstants: false,
+  };
+}
+
 export function readExpoModules(system: 'android' | 'ios', packages: LinkedExpoPackage[]) {
   const modules: Record<string, ExpoModule> = {};
   for (const { folder, classes } of packages) {
     for (const file of readSources(join(folder, system), /\.(kt|swift)$/)) {
       const source = file.replace(/\/\*[\s\S]*?\*\/|^\s*\/\/.*$/gm, '');
+      const [, marked] = /@ExpoModule\("(\w+)"/.exec(source) ?? [];
+      if (marked) modules[marked] = readMarked(source);
       const name = source.includes('ModuleDefinition') && readName(source);
       const owner = name && readOwner(source);
       if (name && (!owner || classes.includes(owner))) modules[name] = readModule(source);

@@ -1,5 +1,5 @@
 import { useId, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useObservable } from '@/platform/observable';
 import { spacing } from '../../theme/spacing';
 import type { Theme } from '../../theme/types';
@@ -28,7 +28,7 @@ const AlertDialog = withTheme(
     const { title, message, buttons, cancelable, onDismiss } = alert;
     const titleId = useId();
     const messageId = useId();
-    const first = useRef<View>(null);
+    const first = useRef<ViewInstance>(null);
     const preferred = defaultButton(buttons);
     const colorOf = ({ style }: AlertButton) =>
       style === 'destructive' ? theme.colors.destructive_text_01 : theme.colors.link_01;

@@ -124,6 +124,8 @@ test.each([false, true])(
     answerWith({ data: { receivables: [] } });
     await jest.isolateModulesAsync(async () => {
       const { receivables } = (require('./salesApi') as { salesApi: typeof salesApi }).salesApi;
+      // Expo, loaded anew, brings a fetch of its own.
+      Object.assign(globalThis, { fetch: send });
       for (mockHasZones of [hasZones, !hasZones]) {
         await receivables.getByCustomer('ada', { jwt });
         expect(/trivo|TecZone|label/i.test(lastSent().query)).toBe(hasZones);

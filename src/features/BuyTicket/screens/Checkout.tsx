@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { fonts, H17, Header, spacing, useTheme } from '@/designSystem';
 import { PurchasesNavigationActions } from '@/features/Purchases/hooks/navigation';
 import { isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
@@ -17,7 +17,7 @@ import { cancelPurchase } from '../state/actions';
 /** The last screen before the payment. */
 export function Checkout({ navigation }: ScreenProps) {
   const isFocused = useIsFocused();
-  const header = useRef<View>(null);
+  const header = useRef<ViewInstance>(null);
   useFocusOnScreenFocus(isFocused, header);
   // Side by side, "Cancel" and the title would read as one phrase.
   const hasRoom = fontMultiplierIsBelowThreshold(1.2);

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { HeaderFrame } from '@/designSystem/headers/HeaderFrame';
 import { useStatusBar } from '@/designSystem/headers/useStatusBar';
 import { spacing } from '@/designSystem/theme/spacing';
@@ -72,7 +72,7 @@ function HomeSearchAndTouchTable({ navigation, styles }: Props) {
   const openTravelOptions = useTravelOptions(navigation);
   const { onAdd, ...shortcuts } = useShortcuts(navigation);
   const [isTableTouched, setTableTouched] = useState(false);
-  const departureField = useRef<View>(null);
+  const departureField = useRef<ViewInstance>(null);
 
   useFocusOnScreenFocus(isFocused, departureField);
 

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { hasAccount } from '@/config/featuresOfThisRun';
 import { Header, spacing, useTheme } from '@/designSystem';
 import { PurchasesNavigationActions } from '@/features/Purchases/hooks/navigation';
@@ -79,7 +79,7 @@ function OverviewContainer({ navigation }: ScreenProps) {
 
 /** The front page of the account tab: who is signed in, or the ways in, and the tab's menu. */
 export function MyOrvelOverview({ navigation }: ScreenProps) {
-  const title = useRef<View>(null);
+  const title = useRef<ViewInstance>(null);
   useFocusOnScreenFocus(useIsFocused(), title);
   return (
     <View style={[styles.screen, { backgroundColor: useTheme().colors.grouped_background_ui_01 }]}>

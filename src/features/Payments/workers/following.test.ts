@@ -83,7 +83,7 @@ const createWith = (fields: object) => {
 beforeEach(async () => {
   open = [];
   jest.mocked(Alert.alert).mockImplementation((title, _, buttons, options) => {
-    open.push({ title, buttons, options });
+    open.push({ title: title ?? '', buttons, options });
   });
   jest.spyOn(links, 'canOpen').mockResolvedValue(true);
   jest.spyOn(links, 'open').mockResolvedValue();

@@ -1,8 +1,8 @@
 import { createContext, type RefObject, useContext, useEffect, useMemo, useRef } from 'react';
-import { FlatList, type FlatListProps, View, type ViewProps } from 'react-native';
+import { FlatList, type FlatListProps, View, type ViewInstance, type ViewProps } from 'react-native';
 import type { Receivable } from '../records';
 
-const SoughtTicket = createContext<{ id?: string; frame?: RefObject<View | null> }>({});
+const SoughtTicket = createContext<{ id?: string; frame?: RefObject<ViewInstance | null> }>({});
 
 /** Around a ticket on a pass, to which the list can scroll. */
 export function TicketFrame({ id, ...props }: ViewProps & { id: string }) {
@@ -31,8 +31,8 @@ export function ProductList<Row extends Receivable | { receivables: Receivable[]
   ...props
 }: Props<Row>) {
   const list = useRef<FlatList<Row>>(null);
-  const top = useRef<View>(null);
-  const frame = useRef<View>(null);
+  const top = useRef<ViewInstance>(null);
+  const frame = useRef<ViewInstance>(null);
   const index = props.data.findIndex(
     (row) => 'passTickets' in row && row.passTickets.some(({ id }) => id === ticketId),
   );

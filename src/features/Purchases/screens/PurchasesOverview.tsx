@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { getFeaturesOfThisRun, hasTicketing } from '@/config/featuresOfThisRun';
 import { isFBMessangerForced } from '@/config/settings';
 import { FloatingButton, Header, RefreshButton, Spinner, TopTabNavigation, useTheme } from '@/designSystem';
@@ -41,7 +41,7 @@ declare module '@/navigation/routes' {
 /** The tab of what the traveller has bought, and the way to buy more. */
 export function PurchasesOverview({ navigation }: ScreenProps<'PurchasesOverview'>) {
   const { dispatch } = navigation;
-  const title = useRef<View>(null);
+  const title = useRef<ViewInstance>(null);
   useFocusOnScreenFocus(useIsFocused(), title);
   const isListed = useAppSelector(isAuthenticated) && hasTicketing();
   const isLoading = useAppSelector(isLoadingReceivables);

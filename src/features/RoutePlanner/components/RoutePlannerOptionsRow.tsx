@@ -1,5 +1,5 @@
 import { type Ref, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { Icon } from '@/designSystem/icons/Icon';
 import { IconKeys } from '@/designSystem/icons/IconKeys';
 import { TintedImage } from '@/designSystem/icons/TintedImage';
@@ -28,8 +28,8 @@ type Props = {
   onPress: () => void;
   /** The last search's trips stand elsewhere. Without trips below, a time that nobody chose is the present. */
   isForNextSearch?: boolean;
-  timeButtonRef?: Ref<View>;
-  optionsButtonRef?: Ref<View>;
+  timeButtonRef?: Ref<ViewInstance>;
+  optionsButtonRef?: Ref<ViewInstance>;
   onDatePickerOpen?: () => void;
   onDatePickerClose?: () => void;
 };

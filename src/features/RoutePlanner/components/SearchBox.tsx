@@ -1,5 +1,12 @@
 import type { Ref } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import {
+  Pressable,
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  View,
+  type ViewInstance,
+} from 'react-native';
 import { Icon } from '@/designSystem/icons/Icon';
 import { IconKeys } from '@/designSystem/icons/IconKeys';
 import { spacing } from '@/designSystem/theme/spacing';
@@ -27,15 +34,15 @@ type Props = {
   onChange?: () => void;
   /** The rows do nothing; the swap button still does. */
   disabled?: boolean;
-  departureRef?: Ref<View>;
-  destinationRef?: Ref<View>;
+  departureRef?: Ref<ViewInstance>;
+  destinationRef?: Ref<ViewInstance>;
   /** The rows hold fields to type in. */
   inlineSearch?: boolean;
   departurePlaceHolder?: string;
   destinationPlaceHolder?: string;
   /** What is typed as the destination. */
   onChangeText?: (text: string) => void;
-  onInit?: (field: TextInput | null) => void;
+  onInit?: (field: TextInputInstance | null) => void;
 };
 
 const ends = {

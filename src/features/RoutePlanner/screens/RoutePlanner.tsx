@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import {
   Header,
   HeaderBackButton,
@@ -59,8 +59,8 @@ export const RoutePlanner = withTheme(
     const openTrip = useOpenTrip(navigation);
     const { buyTicket, deleteAlert } = useTripActions();
 
-    const header = useRef<View>(null);
-    const optionsButton = useRef<View>(null);
+    const header = useRef<ViewInstance>(null);
+    const optionsButton = useRef<ViewInstance>(null);
     const [focusTarget, setFocusTarget] = useState(header);
     const hasOpenedTrip = useAppSelector(getSelectedTripIndex) !== null;
     useFocusOnScreenFocus(useIsFocused(), hasOpenedTrip ? null : focusTarget);

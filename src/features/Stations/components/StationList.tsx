@@ -52,7 +52,7 @@ export function StationList({ searchText, onOpen }: Props) {
           <View style={styles.notice}>
             <NoStations />
           </View>
-        ) : null
+        ) : undefined
       }
       renderSectionHeader={({ section }) => (
         <H17 fontFamily={fonts.medium} color={text_01} style={styles.title} accessibilityRole="header">

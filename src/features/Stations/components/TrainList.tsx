@@ -1,5 +1,5 @@
 import { type ReactElement, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
-import { FlatList, StyleSheet, type ViewToken } from 'react-native';
+import { FlatList, type ListViewToken, StyleSheet } from 'react-native';
 import { SectionHeaderDay } from '@/features/RoutePlanner/components/SectionHeaderDay';
 import { getTranslationForDate } from '@/i18n/dayNames';
 import { useResultsAnnouncement } from '@/services/accessibility';
@@ -22,7 +22,7 @@ type Props = {
 function useTopWhenLost(trains: Props['trains'], dac: Dac) {
   const ref = useRef<FlatList<StationBoardEntry>>(null);
   const firstInSight = useRef<string>(undefined);
-  const onViewableItemsChanged = useCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
+  const onViewableItemsChanged = useCallback(({ viewableItems }: { viewableItems: ListViewToken[] }) => {
     firstInSight.current = viewableItems[0]?.key;
   }, []);
   useLayoutEffect(() => {
@@ -53,7 +53,7 @@ export function TrainList({ dac, trains, startTime, onOpen, empty, footer }: Pro
           </>
         );
       }}
-      ListEmptyComponent={empty}
+      ListEmptyComponent={empty ?? undefined}
       ListFooterComponent={footer}
       contentContainerStyle={[styles.content, trains.length === 0 && styles.empty]}
       showsVerticalScrollIndicator={false}

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Header, SearchHeader, useTheme } from '@/designSystem';
 import { AboveKeyboard } from '@/designSystem/inputs/AboveKeyboard';
 import { translate } from '@/i18n/translate';
@@ -19,7 +19,7 @@ import { shouldAutoSyncStations } from '../state/selectors';
 export function Stations({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const title = useRef<View>(null);
+  const title = useRef<ViewInstance>(null);
   const [searchText, setSearchText] = useState('');
   useFocusOnScreenFocus(isFocused, title);
   usePositionWatch(isFocused);

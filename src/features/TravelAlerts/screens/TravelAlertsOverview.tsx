@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { isFavoriteTripsEnabled } from '@/config/settings';
 import { Header, RefreshButton, useTheme } from '@/designSystem';
 import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/hooks/navigation';
@@ -29,7 +29,7 @@ export function TravelAlertsOverview({ navigation }: ScreenProps) {
 
   const isFocused = useIsFocused();
   const today = useToday();
-  const header = useRef<View>(null);
+  const header = useRef<ViewInstance>(null);
   useFocusOnScreenFocus(isFocused, header);
 
   useEffect(() => eventTracking(Events.TravelAlertsOverview), []);

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { ScrollView, StyleSheet, type Text, View } from 'react-native';
+import { ScrollView, StyleSheet, type TextInstance, View, type ViewInstance } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button } from '@/designSystem/buttons/Button';
 import { useDialogFocus } from '@/designSystem/panels/useDialogFocus';
@@ -53,8 +53,8 @@ export const PermissionsModal = withTheme(
     const dispatch = useAppDispatch();
     const { text_01, text_02 } = theme.colors;
     const window = useWindowSize();
-    const card = useRef<View>(null);
-    const title = useRef<Text>(null);
+    const card = useRef<ViewInstance>(null);
+    const title = useRef<TextInstance>(null);
     useDialogFocus(card);
     useFocusOnMount(title);
 

@@ -46,4 +46,49 @@ const module = {
   stopAnimation: (id: number) => running.get(id)?.end(false),
 };
 
-export const animations = { NativeAnimatedModule: module, NativeAnimatedTurboModule: module };
+/** In their order: what Android is told in one list, each by its number and with so many arguments. */
+const operations: [method: string, takes: number][] = [
+  ['createAnimatedNode', 2],
+  ['updateAnimatedNodeConfig', 2],
+  ['getValue', 1],
+  ['startListeningToAnimatedNodeValue', 1],
+  ['stopListeningToAnimatedNodeValue', 1],
+  ['connectAnimatedNodes', 2],
+  ['disconnectAnimatedNodes', 2],
+  ['startAnimatingNode', 3],
+  ['stopAnimation', 1],
+  ['setAnimatedNodeValue', 2],
+  ['setAnimatedNodeOffset', 2],
+  ['flattenAnimatedNodeOffset', 1],
+  ['extractAnimatedNodeOffset', 1],
+  ['connectAnimatedNodeToView', 2],
+  ['disconnectAnimatedNodeFromView', 2],
+  ['restoreDefaultValues', 1],
+  ['dropAnimatedNode', 1],
+  ['addAnimatedEventToView', 3],
+  ['removeAnimatedEventFromView', 3],
+  ['addListener', 1],
+  ['removeListeners', 1],
+];
+
+/** A list holds no functions: these answers are events. */
+const answers: Record<string, (id: number) => (answer: never) => void> = {
+  getValue: (tag) => (value) => void emit('onNativeAnimatedModuleGetValue', { tag, value }),
+  startAnimatingNode: (animationId) => (result: object) =>
+    void emit('onNativeAnimatedModuleAnimationFinished', [{ animationId, ...result }]),
+};
+
+function queueAndExecuteBatchedOperations(list: unknown[]) {
+  const given = [...list];
+  while (given.length > 0) {
+    const [method, takes] = operations[Number(given.shift()) - 1] ?? ['', 0];
+    const ownGiven = given.splice(0, takes);
+    const call = (module as Record<string, unknown>)[method] as ((...all: unknown[]) => void) | undefined;
+    call?.(...ownGiven, answers[method]?.(Number(ownGiven[0])));
+  }
+}
+
+export const animations = {
+  NativeAnimatedModule: { ...module, queueAndExecuteBatchedOperations },
+  NativeAnimatedTurboModule: { ...module, queueAndExecuteBatchedOperations },
+};

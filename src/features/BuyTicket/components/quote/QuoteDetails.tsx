@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { fonts, H14, Icon, IconKeys, spacing, useTheme } from '@/designSystem';
 import { openLink } from '@/designSystem/alerts/openLink';
 import { onKeys } from '@/designSystem/inputs/onKeys';
@@ -14,7 +14,7 @@ import { useAppSelector } from '@/store/hooks';
 /** A product's conditions, and the way to its page on the website. */
 export function QuoteDetails({ text = '', link }: { text?: string; link?: string }) {
   const { text_01, link_01 } = useTheme().colors;
-  const area = useRef<View>(null);
+  const area = useRef<ViewInstance>(null);
   const isScreenReaderOn = useAppSelector(isScreenReaderEnabled);
   useEffect(() => {
     if (isScreenReaderOn) focusElement(area);

@@ -16,7 +16,7 @@ export const LocationResultList = ({ locations, onSelect }: LocationResultListPr
     ListFooterComponent={
       locations.every(isCurrentLocation) ? (
         <NoDataAvailable text={translate('locations.noDataAvailable')} />
-      ) : null
+      ) : undefined
     }
     ListFooterComponentStyle={styles.nothingFound}
     initialNumToRender={25}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type AccessibilityProps, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewProps } from 'react-native';
 import { CheckBox, fonts, H15, spacing, useTheme } from '@/designSystem';
 import { onKeys } from '@/designSystem/inputs/onKeys';
 import { fontScale } from '@/platform/device';
@@ -7,7 +7,7 @@ import { fontScale } from '@/platform/device';
 export type CheckProps = { isChecked: boolean; disabled: boolean; onToggle: () => void };
 
 type CheckRowProps = CheckProps &
-  Pick<AccessibilityProps, 'accessibilityActions' | 'onAccessibilityAction'> & {
+  Pick<ViewProps, 'accessibilityActions' | 'onAccessibilityAction'> & {
     sentence: string;
     /** The sentence as it is drawn, where it holds links. */
     children?: ReactNode;

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button, fonts, H15, spacing, useTheme } from '@/designSystem';
 import type { LanguageCode } from '@/i18n/languages';
@@ -31,7 +31,7 @@ const asPassword = { textContentType: 'oneTimeCode', autoComplete: 'off' } as co
 /** The form that makes an account. It checks what was entered and hands it to its owner, who sends it. */
 export function Signup({ onGoToSignUp, isLoading, appLanguage, children }: SignupProps) {
   const { text_02 } = useTheme().colors;
-  const page = useRef<ScrollView>(null);
+  const page = useRef<ScrollViewInstance>(null);
   const scrollToTop = () => page.current?.scrollTo({ y: 0, animated: true });
   const { fields, errors, ...form } = useSignupForm({ appLanguage, onGoToSignUp, scrollToTop });
 

@@ -1,5 +1,11 @@
 import { useCallback, useRef } from 'react';
-import { Keyboard, type LayoutChangeEvent, ScrollView, StyleSheet } from 'react-native';
+import {
+  Keyboard,
+  type LayoutChangeEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+} from 'react-native';
 import { fonts, H40, NoDataAvailable, spacing, useTheme } from '@/designSystem';
 import { CheckRow } from '@/features/MyOrvel/components/signup/CheckRow';
 import { priceText } from '@/i18n/price';
@@ -36,7 +42,7 @@ export function CreditCardForm({
   const cvcField = useAppSelector(getCardCVVField);
 
   // The row that has the focus comes to the top, clear of the keyboard.
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const offsets = useRef<Partial<Record<RowName, number>>>({});
   const form = useCardForm(props, (name) =>
     scroller.current?.scrollTo({ y: offsets.current[rowOf[name]] ?? 0 }),

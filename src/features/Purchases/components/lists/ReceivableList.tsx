@@ -72,7 +72,7 @@ export function ReceivableList({
           <PurchaseRow {...actions} activeTab={activeTab} receivable={item} />
         )
       }
-      ListEmptyComponent={rows.length === 0 ? drawEmpty() : null}
+      ListEmptyComponent={rows.length === 0 ? drawEmpty() : undefined}
       initialNumToRender={2}
       // A clock ticks beside each valid code. But a group that is left out closes.
       windowSize={activeTab === 'VALID' ? 5 : undefined}

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Button } from '@/designSystem/buttons/Button';
 import { BottomPanel } from '@/designSystem/panels/BottomPanel';
 import { DateAndTime } from '@/designSystem/pickers/DateAndTime';
@@ -32,7 +32,7 @@ const isSameChoice = (one: DateChoice, other: DateChoice) =>
 
 /** The panel in which travellers say when they want to leave or to arrive. */
 export function DateTimePickerRouteplanner({ data, searchedDate, locale, onSubmit, onCancel }: Props) {
-  const segments = useRef<View>(null);
+  const segments = useRef<ViewInstance>(null);
   // The choice outlives the data, for the panel still shows it on its way out.
   const [form, setForm] = useState<{ opened: DateChoice; choice: DateChoice }>();
   if (data && data !== form?.opened) setForm({ opened: data, choice: data });

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { SegmentedSelection } from '@/designSystem/selection/SegmentedSelection';
 import { translate } from '@/i18n/translate';
 
@@ -7,7 +7,7 @@ type Props = {
   searchOnArrival: boolean;
   onChange: (searchOnArrival: boolean) => void;
   accessibilityLabel: string;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 };
 
 /** Whether the chosen time is that of leaving or of arriving. */

@@ -58,7 +58,7 @@ export function TravelAlertsList({ onRefresh, navigateToRouteplanner, ...actions
         ListHeaderComponent={
           lacksPermission ? (
             <TravelPermissionWarning onPressLink={() => dispatch(toggleNotificationsPermission({}))} />
-          ) : null
+          ) : undefined
         }
         ListEmptyComponent={<NoFavourites onPress={navigateToRouteplanner} />}
         stickySectionHeadersEnabled={false}

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { type Journey, type JourneyDetails, JourneyType } from '@/features/RoutePlanner/records';
 import { filterStopsBetweenRange } from '@/features/RoutePlanner/rules/legs';
 import { getSetbacks } from '@/features/RoutePlanner/rules/setbacks';
@@ -31,7 +31,7 @@ export function JourneyItem(props: JourneyItemProps) {
   const stops = isDetailsOpen ? filterStopsBetweenRange(details?.stops, departure, destination) : [];
   const showsStops = stops.length > 0;
 
-  const firstStop = useRef<View>(null);
+  const firstStop = useRef<ViewInstance>(null);
   useEffect(() => {
     if (showsStops) focusElement(firstStop);
   }, [showsStops]);

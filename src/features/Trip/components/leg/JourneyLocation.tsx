@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewInstance, type ViewProps } from 'react-native';
 import { fonts, H15, H17, spacing, useTheme } from '@/designSystem';
 import { SpokenAs } from '@/designSystem/selection/SpokenAs';
 import { type Location, LocationClass } from '@/features/RoutePlanner/records';
@@ -21,7 +21,7 @@ type Props = DescriptionProps &
     setback?: string;
     /** Stands under the description. */
     children?: ReactNode;
-    ref?: Ref<View>;
+    ref?: Ref<ViewInstance>;
   };
 
 const isStop = (location: Location) => location.class === LocationClass.STOP;

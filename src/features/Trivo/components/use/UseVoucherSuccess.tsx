@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, type Text, View } from 'react-native';
+import { StyleSheet, type TextInstance, View } from 'react-native';
 import { Button, fonts, H15, H20, spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { focusElement } from '@/services/accessibility';
@@ -14,7 +14,7 @@ export function UseVoucherSuccess({ onViewBasket, onClose }: Props) {
   const texts = 'voucher.claimVoucher.useVoucher';
   // The second tap of a double one is for the button that stood here.
   const [takesTaps, setTakesTaps] = useState(false);
-  const title = useRef<Text>(null);
+  const title = useRef<TextInstance>(null);
   useEffect(() => {
     // The button that was pressed has gone.
     focusElement(title);
