@@ -1,9 +1,17 @@
 import type { Instant } from '@/utils/dates/date';
-import { type Journey, JourneyType, type Location, LocationType, type Trip } from '../records';
+import { BusType, type Journey, JourneyType, type Location, LocationType, type Trip } from '../records';
 
 export const firstLeg = ({ journeys }: Trip): Journey => journeys[0];
 
 export const lastLeg = ({ journeys }: Trip): Journey => journeys.at(-1) ?? journeys[0];
+
+/** With a vehicle: all else is the traveller's own way, or a change. */
+export const isRide = ({ transport }: Journey): boolean => Boolean(transport);
+
+export const isReplacementBus = ({ subType }: Journey): boolean => subType === BusType.REPLACEMENT_BUS;
+
+/** A train, or the bus in its place: what a train ticket is for. */
+export const isByRail = (leg: Journey): boolean => leg.type === JourneyType.TRAIN || isReplacementBus(leg);
 
 /** A change of vehicle is a leg of its own, which goes nowhere. */
 export const isTransfer = ({ type }: Journey): boolean => type === JourneyType.TRANSFER;

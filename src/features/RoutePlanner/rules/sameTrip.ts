@@ -1,7 +1,7 @@
 import { readDate } from '@/utils/dates/date';
 import { getTime } from '@/utils/dates/format';
 import { type Journey, JourneyType, type Location, type Trip } from '../records';
-import { firstLeg, lastLeg } from './legs';
+import { firstLeg, isRide, lastLeg } from './legs';
 import { isLocationEqual } from './places';
 
 export const TRANSPORT_CODES: Readonly<Record<string, string>> = {
@@ -35,8 +35,6 @@ const endsOf = (trip: Trip) => ({
   departure: firstLeg(trip).departure,
   destination: lastLeg(trip).destination,
 });
-
-const isRide = ({ transport }: Journey) => Boolean(transport);
 
 /** A train is known by its number, any other ride by its planned time of day. */
 function isSameLeg(one: Journey, other: Journey | undefined): boolean {

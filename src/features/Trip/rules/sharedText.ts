@@ -1,12 +1,6 @@
-import {
-  BusType,
-  type Journey,
-  JourneyType,
-  type Location,
-  type Trip,
-} from '@/features/RoutePlanner/records';
+import type { Journey, Location, Trip } from '@/features/RoutePlanner/records';
 import { getTravelTimeText } from '@/features/RoutePlanner/rules/duration';
-import { firstLeg, lastLeg } from '@/features/RoutePlanner/rules/legs';
+import { firstLeg, isByRail, isReplacementBus, lastLeg } from '@/features/RoutePlanner/rules/legs';
 import { getLocationName } from '@/features/RoutePlanner/rules/places';
 import { translate } from '@/i18n/translate';
 import type { CalendarEvent } from '@/platform/calendar/types';
@@ -19,7 +13,6 @@ const SIX_BLANKS = '      ';
 
 const firstName = (trip: Trip) => getLocationName(firstLeg(trip).departure);
 const lastName = (trip: Trip) => getLocationName(lastLeg(trip).destination);
-const isReplacementBus = ({ subType }: Journey) => subType === BusType.REPLACEMENT_BUS;
 
 function titleOf(trip: Trip): string {
   const { startTime } = trip;
@@ -54,9 +47,7 @@ export function getSharedText(trip: Trip): SharedText {
     `${translate('routeplanner.share.duration')}: ${getTravelTimeText(trip)}`,
     '',
     translate('routeplanner.share.note'),
-    ...trip.journeys
-      .filter((leg) => leg.type === JourneyType.TRAIN || isReplacementBus(leg))
-      .flatMap(legLines),
+    ...trip.journeys.filter(isByRail).flatMap(legLines),
     '',
     [translate('routeplanner.share.arrival'), ...arrival, lastName(trip)].join(' '),
   ];
