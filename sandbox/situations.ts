@@ -77,9 +77,13 @@ export type Topic = (typeof topics)[number];
 /** From 1, seats for everybody, to 4, packed; 0 when nobody knows. */
 export const occupancies = [0, 1, 2, 3, 4] as const;
 
+export const liveEnds = ['departures', 'arrivals'] as const;
+
 export type TrainNews = {
-  /** In minutes. */
+  /** In minutes; below 0 for a vehicle that runs early. */
   delay?: number;
+  /** Live times are known of its departures alone, or of its arrivals. */
+  liveAt?: (typeof liveEnds)[number];
   /** The delay shrinks on the way, and is gone at the last station. */
   catchesUp?: boolean;
   /** Holds for every station of the train. */

@@ -3,6 +3,7 @@ import { dayOf, now, timeOf } from '../clock';
 import { done, fileAnswer, isRecord, readJson, refusal, type Service } from '../service';
 import {
   choices,
+  liveEnds,
   occupancies,
   type Situations,
   setSituations,
@@ -36,6 +37,7 @@ const areTopics = (value: unknown) => Array.isArray(value) && value.every(oneOf(
 
 const newsFields: Record<string, (value: unknown) => boolean> = {
   delay: isNumber,
+  liveAt: oneOf(liveEnds),
   catchesUp: isFlag,
   platform: (value) => typeof value === 'string',
   cancelled: isFlag,

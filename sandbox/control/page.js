@@ -76,7 +76,8 @@ const newsInWords = (news) =>
   [
     news.cancelled && 'cancelled',
     news.replacedByBus && 'replaced by bus',
-    news.delay && `${news.delay} min late`,
+    news.delay && `${Math.abs(news.delay)} min ${news.delay < 0 ? 'early' : 'late'}`,
+    news.liveAt && `live ${news.liveAt} only`,
     news.catchesUp && 'catches up',
     news.platform && `platform ${news.platform}`,
     'occupancy' in news && `occupancy ${news.occupancy || 'unknown'}`,
@@ -276,12 +277,14 @@ byId('order-seconds').onchange = ({ target }) => change({ orderSeconds: target.v
 
 byId('train').onsubmit = async (event) => {
   event.preventDefault();
-  const { name, delay, platform, occupancy, catchesUp, cancelled, replacedByBus, reconstruction, refusedOn } =
+  const { name, delay, liveAt, platform, occupancy, catchesUp, cancelled, replacedByBus } =
     event.target.elements;
+  const { reconstruction, refusedOn } = event.target.elements;
   const ticked = new FormData(event.target);
   const train = name.value.replaceAll(' ', '').toUpperCase();
   const news = {
     ...(delay.value && { delay: delay.valueAsNumber }),
+    ...(liveAt.value && { liveAt: liveAt.value }),
     ...(platform.value && { platform: platform.value }),
     ...(occupancy.value && { occupancy: Number(occupancy.value) }),
     ...(catchesUp.checked && { catchesUp: true }),

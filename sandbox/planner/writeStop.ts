@@ -10,25 +10,22 @@ export const writeTimes = (planned: Moment, expected?: Moment) => ({
   ...(expected !== undefined && { rtDate: dayOf(expected), rtTime: timeOf(expected) }),
 });
 
-const writeEvent = (
-  { isReported, cancelled }: LiveRun,
-  stop: LiveStop,
-  planned: Moment,
-  expected: Moment,
-) => {
-  const isExpected = isReported && !cancelled;
-  return {
-    ...writeTimes(planned, isExpected ? expected : undefined),
-    track: stop.platform,
-    rtTrack: isExpected ? stop.expectedPlatform : undefined,
-  };
-};
+const writeEvent = (stop: LiveStop, isExpected: boolean, planned: Moment, expected: Moment) => ({
+  ...writeTimes(planned, isExpected ? expected : undefined),
+  track: stop.platform,
+  rtTrack: isExpected ? stop.expectedPlatform : undefined,
+});
+
+const isLive = ({ isReported, cancelled, liveAt }: LiveRun, end: LiveRun['liveAt']) =>
+  isReported && !cancelled && (!liveAt || liveAt === end);
+
+export const hasLiveArrivals = (run: LiveRun) => isLive(run, 'arrivals');
 
 export const writeDeparture = (run: LiveRun, stop: LiveStop) =>
-  writeEvent(run, stop, stop.departure, stop.expectedDeparture);
+  writeEvent(stop, isLive(run, 'departures'), stop.departure, stop.expectedDeparture);
 
 export const writeArrival = (run: LiveRun, stop: LiveStop) =>
-  writeEvent(run, stop, stop.arrival, stop.expectedArrival);
+  writeEvent(stop, hasLiveArrivals(run), stop.arrival, stop.expectedArrival);
 
 export const writeStop = (run: LiveRun, stop: LiveStop, language: string) => ({
   ...writePlace(stop.place, language),

@@ -11,6 +11,7 @@ import { writePlace } from './writePlace';
 import { directionOf } from './writeRun';
 import { writeServiceDays } from './writeServiceDays';
 import {
+  hasLiveArrivals,
   writeArrival,
   writeBoardingNotes,
   writeDeparture,
@@ -37,7 +38,7 @@ const liveRide = (planned: Run, { from, to }: Leg) => {
 const delayAfter = (leg?: Leg) => {
   if (!leg || typeof leg.by === 'string') return undefined;
   const { run, off } = liveRide(leg.by, leg);
-  return run.isReported && !run.cancelled ? off.expectedArrival - off.arrival : undefined;
+  return hasLiveArrivals(run) ? off.expectedArrival - off.arrival : undefined;
 };
 
 /** Nobody reports where a traveller is: only the train before it tells when a walk begins, and nothing when it ends. */
@@ -51,6 +52,12 @@ const writeOwnWay = (by: Means, { from, to, departure, arrival }: Leg, language:
   // Between two stops the timetable knows the minutes alone.
   ...(!(isStop(from) && isStop(to)) && { dist: metresBetween(from, to) }),
 });
+
+/** When the traveller can be there. Who begins with it sets out in time, however early it leaves. */
+const readyAt = (position: number, legs: Leg[]): Moment => {
+  const [rideBefore, change] = [legs[position - 2], legs[position - 1]];
+  return rideBefore && change ? change.arrival + (delayAfter(rideBefore) ?? 0) : Number.NEGATIVE_INFINITY;
+};
 
 const writeRide = (planned: Run, leg: Leg, language: string, ready: Moment) => {
   const { run, on, off } = liveRide(planned, leg);
@@ -75,11 +82,10 @@ const writeRide = (planned: Run, leg: Leg, language: string, ready: Moment) => {
 
 export const writeTrip = (trip: Trip, idx: number, language: string) => {
   const Leg = legsOf(trip).map((leg, index, legs) => {
-    const ready = (legs[index - 1]?.arrival ?? trip.departure) + (delayAfter(legs[index - 2]) ?? 0);
     const written =
       typeof leg.by === 'string'
         ? writeOwnWay(leg.by, leg, language, delayAfter(legs[index - 1]))
-        : writeRide(leg.by, leg, language, ready);
+        : writeRide(leg.by, leg, language, readyAt(index, legs));
     return { idx: index, ...written, duration: writeDuration(leg) };
   });
   return {

@@ -15,6 +15,7 @@ export type LiveRun = Omit<Run, 'stops'> & {
   stops: LiveStop[];
   /** Whether anything has been heard of it yet, if only that it runs as planned. */
   isReported: boolean;
+  liveAt?: TrainNews['liveAt'];
   cancelled: boolean;
   replacedByBus: boolean;
   tripMessages: Topic[];
@@ -32,6 +33,8 @@ const lot = (text: string) => {
 
 const usualNews = (run: Run): TrainNews => {
   const drawn = lot(`${run.day} ${run.name}`);
+  // Buses and trams don't always wait for their minute.
+  if (!isTrain(run.line)) return { delay: drawn < 15 ? (drawn % 8) - 4 : 0 };
   const delay = drawn < 15 ? 2 + (drawn % 8) : 0;
   return { delay, tripMessages: delay >= 8 ? ['disruption'] : [], legMessages: drawn >= 97 ? ['works'] : [] };
 };
@@ -54,12 +57,13 @@ const usualPlatform = (run: Run, { place, platform }: RunStop) =>
 export const live = (run: Run, at: Moment = now()): LiveRun => {
   const given: TrainNews | undefined = situations.trains[run.name];
   const isDue = (run.stops[0]?.departure ?? 0) - at < newsKnownBefore;
-  const isUsual = !given && situations.traffic === 'usual' && isTrain(run.line) && isDue;
+  const isUsual = !given && situations.traffic === 'usual' && isDue;
   const news = given ?? (isUsual ? usualNews(run) : {});
-  const { cancelled = false, replacedByBus = false, tripMessages = [], legMessages = [] } = news;
+  const { liveAt, cancelled = false, replacedByBus = false, tripMessages = [], legMessages = [] } = news;
   return {
     ...run,
     isReported: isDue || given !== undefined,
+    liveAt,
     cancelled,
     replacedByBus,
     tripMessages,
