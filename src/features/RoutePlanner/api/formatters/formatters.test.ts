@@ -1,5 +1,8 @@
+import { runInThisContext } from 'node:vm';
 import { at } from '@catalogue/examples/trips';
+import { getTime } from '@/utils/dates/format';
 import type { Fields } from '@/utils/read';
+import { getDelayInMinutes, getExpectedTime } from '../../rules/punctuality';
 import { formatJourneyDetails, journeyFormatter } from './legs';
 import { fromNevoLocation, locationFormatter } from './places';
 import { hexToBits, nevoDurationToSeconds } from './times';
@@ -97,6 +100,85 @@ test('a trip leaves as planned, arrives as expected, and tells only of its first
     notes: [{ value: 'Platform change', type: 'REALTIME', priority: 999 }],
   });
   expect(tripFormatter(tripWith(ride(), late)).notes).toEqual([]);
+});
+
+describe('the ways before, between and after the rides', () => {
+  const live = (time: string, rtTime?: string, rtDate = '2031-04-09') =>
+    stop('7710001', `${time}:00`, rtTime ? { rtDate, rtTime: `${rtTime}:00` } : {});
+  type Time = Parameters<typeof live>;
+  const by = (from: Time, to: Time, others?: Fields) =>
+    ride({ Origin: live(...from), Destination: live(...to), ...others });
+  // Between two addresses, which have no code.
+  const way = (from: Time, to: Time, type = 'WALK') =>
+    by(from, to, { type, Product: undefined, Origin: { ...live(...from), extId: undefined } });
+  const late = by(['08:10', '08:55'], ['08:40', '09:25']);
+
+  test.each<[string, Fields[], string]>([
+    ['after a late train: as late', [late, way(['08:40', '09:25'], ['08:50'])], '08:55-09:25 09:25-09:35'],
+    [
+      'two after each other: both',
+      [late, way(['08:40'], ['08:50'], 'BIKE'), way(['08:50'], ['08:52'])],
+      '08:55-09:25 09:25-09:35 09:35-09:37',
+    ],
+    [
+      'with a live time of its own: that',
+      [late, way(['08:40'], ['08:50', '09:31']), way(['08:50'], ['08:52'])],
+      '08:55-09:25 09:25-09:31 09:31-09:33',
+    ],
+    [
+      'before a late train: as planned, whatever the planner adds',
+      [way(['08:00', '08:45'], ['08:10']), late],
+      '08:00-08:10 08:55-09:25',
+    ],
+    [
+      'before an early bus: as early',
+      [way(['08:00'], ['08:06'], 'KISS'), way(['08:06'], ['08:10']), by(['08:10', '08:06'], ['08:40'])],
+      '07:56-08:02 08:02-08:06 08:06-08:40',
+    ],
+    [
+      'after an early bus: as planned',
+      [by(['08:10', '08:06'], ['08:40', '08:36']), way(['08:40', '08:36'], ['08:50'])],
+      '08:06-08:36 08:40-08:50',
+    ],
+    [
+      'between a late train and an early bus: late',
+      [late, way(['08:40'], ['08:50']), by(['09:40', '09:36'], ['09:50', '09:46'])],
+      '08:55-09:25 09:25-09:35 09:36-09:46',
+    ],
+    [
+      'after a train that is cancelled: as planned',
+      [{ ...late, cancelled: true }, way(['08:40'], ['08:50'])],
+      '08:55-09:25 08:40-08:50',
+    ],
+    [
+      'after an arrival that nobody knows: as planned',
+      [by(['08:10', '08:55'], ['08:40']), way(['08:40'], ['08:50'])],
+      '08:55-08:40 08:40-08:50',
+    ],
+    [
+      'after midnight: on the new day',
+      [by(['23:10'], ['23:50', '00:15', '2031-04-10']), way(['23:50'], ['23:55'])],
+      '23:10-00:15 00:15-00:20',
+    ],
+  ])('%s', (_, legs, expected) => {
+    const trip = tripFormatter(tripWith(...legs));
+    const times = trip.journeys.map(({ departure, destination }) =>
+      [departure, destination].map((place) => getTime(getExpectedTime(place))).join('-'),
+    );
+    expect(times.join(' ')).toBe(expected);
+    expect(getTime(trip.endTime)).toBe(expected.slice(-5));
+  });
+});
+
+test.each([
+  ['late in the hour that the clocks repeat', '2031-11-02', '01:50:00', '01:10:00', 20],
+  ['early in it', '2031-11-02', '01:50:00', '01:46:00', -4],
+  ['late in the hour that they leave out', '2031-03-09', '01:55:00', '03:05:00', 10],
+])('a night train is %s', (_, date, time, rtTime, minutes) => {
+  runInThisContext("process.env.TZ = 'America/New_York'");
+  const place = locationFormatter({ date, time, rtDate: date, rtTime });
+  runInThisContext("process.env.TZ = 'UTC'");
+  expect(getDelayInMinutes(place)).toBe(minutes);
 });
 
 test('messages go to the trip or to the leg, each once and the most urgent first', () => {

@@ -3,7 +3,7 @@ import { type Fields, isRecord, readFields, readFlag, readNumber, readText } fro
 import { type Coordinates, type Location, LocationClass, LocationType } from '../../records';
 import { filterLocationNotes } from '../../rules/messages';
 import { notesOf } from './messages';
-import { getTripTime } from './times';
+import { getLiveTime, getTripTime } from './times';
 
 export const isTrainStation = (extId?: string | null): boolean =>
   /[\d.]{7}$/.test(extId ?? '') && UICToCountry(extId) !== undefined;
@@ -35,6 +35,7 @@ export function locationFormatter(place: Fields, role: LocationClass = LocationC
   const extId = readText(place.extId);
   const type = locationTypeFormatter(place.type, extId);
   const inner = [place.StopLocation, place.CoordLocation].find(isRecord);
+  const time = getTripTime(place.date, place.time);
   return {
     type,
     class: role,
@@ -45,8 +46,8 @@ export function locationFormatter(place: Fields, role: LocationClass = LocationC
     country: UICToCountry(inner ? readText(inner.extId) : extId),
     notes: filterLocationNotes(notesOf(place)),
     routeIdx: readNumber(place.routeIdx) ?? null,
-    time: getTripTime(place.date, place.time),
-    rtTime: getTripTime(place.rtDate, place.rtTime),
+    time,
+    rtTime: getLiveTime(place.rtDate, place.rtTime, time),
     track: readText(place.track) ?? null,
     rtTrack: readText(place.rtTrack) ?? null,
     cancelled: readFlag(place.cancelled) ?? false,

@@ -1,10 +1,20 @@
 import { type Instant, readDate } from '@/utils/dates/date';
+import { getTime } from '@/utils/dates/format';
 
 /** The planner speaks the phone's local time. What is missing or can't be read is no time. */
 export function getTripTime(date: unknown, time: unknown): Instant | undefined {
   if (typeof date !== 'string' || typeof time !== 'string') return undefined;
   const read = readDate(`${date} ${time}`);
   return read.isValid() ? read.valueOf() : undefined;
+}
+
+/** When the clocks go back they show an hour twice. Of the two, a live time is the one nearer to what was planned. */
+export function getLiveTime(date: unknown, time: unknown, planned: Instant | undefined): Instant | undefined {
+  const live = getTripTime(date, time);
+  if (live === undefined || planned === undefined) return live;
+  const again = live + 3_600_000;
+  const isNearer = Math.abs(again - planned) < Math.abs(live - planned);
+  return isNearer && getTime(live) === getTime(again) ? again : live;
 }
 
 /** "PT1H23M", "P1DT2H". */

@@ -6,6 +6,7 @@ import { addPlatformChangeNote } from '../../rules/messages';
 import { didLocationPlatformChange, getExpectedTime } from '../../rules/punctuality';
 import { journeysFormatter } from './legs';
 import { notesOf, parseItineraryMessages } from './messages';
+import { withLiveOwnWays } from './ownWays';
 import { readableEntries } from './readableEntries';
 import { durationFormatter, hexToBits } from './times';
 
@@ -20,7 +21,7 @@ export const serviceDaysFormatter = (periods: unknown): ServiceDays[] =>
 
 function readTrip(answer: Fields): Trip {
   const legs = readFields(answer.LegList).Leg;
-  const [first, ...others] = journeysFormatter(legs) ?? [];
+  const [first, ...others] = withLiveOwnWays(journeysFormatter(legs) ?? []);
   if (!first) throw new Error('The planner sent a trip without legs');
   const trip: Trip = {
     idx: readNumber(answer.idx) ?? null,
