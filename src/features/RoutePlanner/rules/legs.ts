@@ -16,7 +16,9 @@ export const isByRail = (leg: Journey): boolean => leg.type === JourneyType.TRAI
 /** A change of vehicle is a leg of its own, which goes nowhere. */
 export const isTransfer = ({ type }: Journey): boolean => type === JourneyType.TRANSFER;
 
-export const getTransferCountTrip = (trip: Trip): number => trip.journeys.filter(isTransfer).length;
+/** From one ride to the next, be it at the same stop or after a walk. */
+export const getTransferCountTrip = ({ journeys }: Trip): number =>
+  Math.max(0, journeys.filter(isRide).length - 1);
 
 export const tripHasTrain = (trip: Trip | null | undefined): boolean =>
   Boolean(trip?.journeys.some(({ type }) => type === JourneyType.TRAIN));

@@ -26,6 +26,15 @@ test.each<[string, Trip['journeys'], string]>([
     'Departure 1 minute late, at 10:01. Arrival at 10:45. 45 minutes travel time. 1 change. IC train, Bus',
   ],
   [
+    'a walk from a train to a metro, which is one',
+    [
+      leg('1', call('A', '10:00'), call('B', '10:20')),
+      ownWay('WALK', call('B', '10:20'), call('C', '10:22')),
+      leg('', call('C', '10:25'), call('D', '10:45'), { type: 'METRO', subType: null }),
+    ],
+    'From 10:00 to 10:45. 45 minutes travel time. 1 change. IC train, Walk, Metro',
+  ],
+  [
     'a walk to the station, which is no change',
     [
       ownWay('WALK', call('A', '09:55'), call('B', '10:00'), 400),

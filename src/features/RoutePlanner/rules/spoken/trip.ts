@@ -39,9 +39,7 @@ function sayTravelTime(trip: Trip): string {
 }
 
 function sayChanges(trip: Trip): string {
-  // Between a train and a bus the planner sends no change, and the walk to the station is none.
-  const rides = trip.journeys.filter(({ transport }) => transport).length;
-  const transfers = getTransferCountTrip(trip) || Math.max(0, rides - 1);
+  const transfers = getTransferCountTrip(trip);
   return say(`tripItem.transfers.${transfers === 1 ? 'singular' : 'plural'}`, { transfers });
 }
 
