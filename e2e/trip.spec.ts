@@ -118,6 +118,22 @@ test('a second train that is cancelled is said to be: in the row, in its leg and
   for (const stop of [stops.first(), stops.last()]) await expect(stop).toHaveText(/^Cancelled stop/);
 });
 
+test('a walk begins earlier for an early tram, and ends later after a late train', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.setSituations({ ...quiet, trains: { TRAM27030: { delay: -4 }, IC2112: { delay: 45 } } });
+  await openFirstTrip(page, 'Avenue Sabrune 108, Oscavelle', 'Rue Quendrel 24, Oscavelle');
+  await expect(places(page, /^Walk/).first()).toContainText('08:06-4');
+  await expect(places(page, /^4 minutes early\. Now leaving at 08:16/)).toContainText('08:20-4');
+
+  await planTrip(page, 'Quelmar', 'Chemin Tessimar 15, Zevrany');
+  await expect(tripRows(page).first()).toHaveAccessibleName(/Arrival 45 minutes late, at 10:17/);
+  await tripRows(page).first().click();
+  await expect(page.getByText('Chemin Tessimar 15, Zevrany').last()).toBeVisible();
+  await expect(places(page).last()).toContainText('09:32+45');
+});
+
 test('a refresh that is refused says so and keeps the trip', async ({ page, sandbox }) => {
   await openFirstTrip(page, 'Quelmar', 'Oskavell-Centraal');
   await expect(button(page, 'Buy a ticket')).toBeEnabled();

@@ -41,7 +41,7 @@ const COUNTS = {
   permissionsModal: [11, 11],
   predictive: [12, 12],
   purchases: [188, 188],
-  routeplanner: [234, 234],
+  routeplanner: [237, 237],
   settings: [160, 160],
   stations: [11, 11],
   stationsSearch: [11, 11],

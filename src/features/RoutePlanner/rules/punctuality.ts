@@ -1,6 +1,6 @@
 import type { Instant } from '@/utils/dates/date';
 import { getDiffInMinutes } from '@/utils/dates/difference';
-import { type Journey, JourneyType, type Location, type Trip } from '../records';
+import { type Journey, JourneyType, type Location, LocationClass, type Trip } from '../records';
 import { firstLeg, lastLeg } from './legs';
 
 export const getExpectedTime = ({ time, rtTime }: Location): Instant | undefined => rtTime ?? time;
@@ -8,6 +8,18 @@ export const getExpectedTime = ({ time, rtTime }: Location): Instant | undefined
 export const getTrack = ({ track, rtTrack }: Location): string | undefined => rtTrack || track || undefined;
 
 export const getDelayInMinutes = ({ time, rtTime }: Location): number => getDiffInMinutes(rtTime, time);
+
+/** The delay as far as it is news, below 0 for what leaves early. Nobody minds an early arrival. */
+export function getNewsInMinutes(place: Location): number {
+  const delay = getDelayInMinutes(place);
+  return place.class === LocationClass.DESTINATION ? Math.max(0, delay) : delay;
+}
+
+/** "+5", "-4". */
+export function getDelayText(place: Location): string | undefined {
+  const minutes = getNewsInMinutes(place);
+  return minutes ? `${minutes > 0 ? '+' : ''}${minutes}` : undefined;
+}
 
 export const didLocationPlatformChange = ({ track, rtTrack }: Location): boolean =>
   Boolean(rtTrack) && rtTrack !== track;
@@ -29,6 +41,7 @@ const catchesUp = (first: Journey, last: Journey, now: Instant) =>
   last.type === JourneyType.TRAIN &&
   !isPast(last.destination, now) &&
   getDelayInMinutes(first.departure) > 0 &&
+  last.destination.rtTime !== undefined &&
   getDelayInMinutes(last.destination) === 0;
 
 export const showOnTimeTrip = (trip: Trip, now: Instant = Date.now()): boolean =>

@@ -80,8 +80,10 @@ test.each<[string, Partial<Journey>, string, boolean]>([
   ['cancelled', { cancelled: true }, '08:10', false],
   ['a bus', { type: 'BUS' }, '08:10', false],
   ['out of reach', { reachable: false }, '08:10', false],
+  ['late, with an arrival that nobody knows', { destination: call('C', '09:00') }, '08:10', false],
 ])('"On time" for a trip that is %s', (_, changes, now, isShown) => {
-  const late = leg('1', { ...call('A', '08:00'), rtTime: at('08:03') }, call('C', '09:00'), changes);
+  const [start, end] = [call('A', '08:00'), call('C', '09:00')];
+  const late = leg('1', { ...start, rtTime: at('08:03') }, { ...end, rtTime: end.time }, changes);
   expect(showOnTimeTrip(tripOf([late]), at(now))).toBe(isShown);
 });
 

@@ -24,7 +24,7 @@ test.each([
 test.each([
   [{}, {}, '08:10 stop at Oskavell'],
   [{ arrTime: at('08:08'), rtTime: at('08:10') }, {}, '08:10 stop at Oskavell'],
-  [{ rtTime: at('08:08') }, {}, '08:10 stop at Oskavell'],
+  [{ rtTime: at('08:08') }, {}, '08:08, 2 minutes early, stop at Oskavell'],
   [{ rtTime: at('08:15') }, {}, '08:15, 5 minutes late, stop at Oskavell'],
   [{ cancelled: true }, { partCancelled: true }, 'Cancelled stop. 08:10 stop at Oskavell'],
   [{}, { partCancelled: true }, '08:10 stop at Oskavell'],

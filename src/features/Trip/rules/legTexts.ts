@@ -41,8 +41,10 @@ export function getOwnWayText(leg: Journey): string | undefined {
 
 /** What a screen reader says of a stop of a leg's vehicle. It cannot see that one is struck through. */
 export function sayStop(stop: Location, leg: Journey): string {
-  const delay = sayDelay(stop.time, stop.rtTime);
-  const when = delay ? say('tripDetail.stopWithDelay', delay) : getTime(stop.time);
+  const delay = sayDelay(stop);
+  const when = delay
+    ? say(delay.isEarly ? 'tripDetail.stopEarly' : 'tripDetail.stopWithDelay', delay)
+    : getTime(stop.time);
   const where = say('tripDetail.stop', { location: getLocationName(stop) });
   return joinSentences([
     (leg.cancelled || stop.cancelled) && translate('routeplanner.cancelledStop'),

@@ -55,7 +55,7 @@ test('warns of a bus that replaces a train, and leaves other buses out', () => {
 });
 
 test('a trip without times is shared without them', () => {
-  const trip = { ...tripOf([leg('1234', a, c)]), startTime: null, endTime: null };
+  const trip = tripOf([leg('1234', station('Station A'), station('Station C'))]);
   const { title, message } = getSharedText(trip);
   expect(title).toBe('Journey from Station A to Station C');
   expect(message).toMatch(/\nArrival Station C\n$/);
@@ -70,4 +70,15 @@ test('a late train keeps its planned times; the last line and the calendar have 
     end: new Date(2021, 5, 15, 9, 47).toISOString(),
     location: 'Station A',
   });
+});
+
+test('a bus that leaves early is told at its live time, so that nobody misses it', () => {
+  const { title, start, notes } = getCalendarEvent(
+    tripOf([leg('1234', { ...a, rtTime: on('08:01') }, b, { type: 'BUS', subType: 'REPLACEMENT_BUS' })]),
+  );
+  expect([title, start]).toEqual([
+    'Journey from Station A to Station B: 15/06/2021 at 08:01',
+    new Date(2021, 5, 15, 8, 1).toISOString(),
+  ]);
+  expect(notes).toContain('Departure 08:01 Station A');
 });

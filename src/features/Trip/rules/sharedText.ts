@@ -5,7 +5,7 @@ import { getLocationName } from '@/features/RoutePlanner/rules/places';
 import { translate } from '@/i18n/translate';
 import type { CalendarEvent } from '@/platform/calendar/types';
 import type { SharedText } from '@/platform/share/types';
-import { readDate } from '@/utils/dates/date';
+import { type Instant, readDate } from '@/utils/dates/date';
 import { getTime, toDateStringForShare, toTimeStringForShare } from '@/utils/dates/format';
 import { getPlatformText } from './legTexts';
 
@@ -14,15 +14,19 @@ const SIX_BLANKS = '      ';
 const firstName = (trip: Trip) => getLocationName(firstLeg(trip).departure);
 const lastName = (trip: Trip) => getLocationName(lastLeg(trip).destination);
 
+/** As planned, or earlier: a late train may make up time, but an early bus is gone. */
+const leavesAt = ({ time, rtTime = time }: Location): Instant | undefined =>
+  time && rtTime && Math.min(time, rtTime);
+
 function titleOf(trip: Trip): string {
-  const { startTime } = trip;
+  const start = leavesAt(firstLeg(trip).departure);
   const route = `${translate('routeplanner.share.sharingTitle')} ${firstName(trip)} ${translate('routeplanner.share.to')} ${lastName(trip)}`;
-  if (startTime === null) return route;
-  return `${route}: ${toDateStringForShare(startTime)} ${translate('routeplanner.share.at')} ${toTimeStringForShare(startTime)}`;
+  if (start === undefined) return route;
+  return `${route}: ${toDateStringForShare(start)} ${translate('routeplanner.share.at')} ${toTimeStringForShare(start)}`;
 }
 
-const endLine = (end: 'departure' | 'arrival', place: Location) =>
-  `${translate(`routeplanner.share.${end}`)} ${getTime(place.time) ?? ''} ${getLocationName(place)},  ${getPlatformText(place) ?? ''}`;
+const endLine = (end: 'departure' | 'arrival', place: Location, time = place.time) =>
+  `${translate(`routeplanner.share.${end}`)} ${getTime(time) ?? ''} ${getLocationName(place)},  ${getPlatformText(place) ?? ''}`;
 
 const legLines = (leg: Journey) => [
   '',
@@ -31,7 +35,7 @@ const legLines = (leg: Journey) => [
   // The blanks are the planner's own.
   `${leg.transport?.name?.trim() ?? ''} ${translate('routeplanner.share.toDestination')}  ${getLocationName(leg.destination)}`,
   SIX_BLANKS,
-  endLine('departure', leg.departure),
+  endLine('departure', leg.departure, leavesAt(leg.departure)),
   SIX_BLANKS,
   endLine('arrival', leg.destination),
 ];
@@ -58,7 +62,7 @@ export function getCalendarEvent(trip: Trip): CalendarEvent {
   const { title, message } = getSharedText(trip);
   return {
     title,
-    start: readDate(trip.startTime).toISOString(),
+    start: readDate(leavesAt(firstLeg(trip).departure) ?? null).toISOString(),
     end: readDate(trip.endTime).toISOString(),
     location: firstName(trip),
     notes: message,

@@ -95,7 +95,7 @@ test.each([
   ['is late', late, false, '+3+12', 'Departure 3 minutes late, at 10:03. Arrival 12 minutes late, at 11:03'],
   [
     'catches up',
-    withChange(leaves('10:03')),
+    withChange(leaves('10:03'), { to: { rtTime: at('10:51') } }),
     false,
     '+3On time',
     'Departure 3 minutes late, at 10:03. Arrival at 10:51. On time',
@@ -108,7 +108,13 @@ test.each([
     'You may miss a connection. Departure 3 minutes late, at 10:03. Arrival at 10:51',
   ],
   ['hides that', outOfReach, true, '', 'From 10:00 to 10:51'],
-  ['is early', withChange(leaves('09:58')), false, '', 'From 10:00 to 10:51'],
+  [
+    'is early',
+    withChange(leaves('09:58'), { to: { rtTime: at('10:49') } }),
+    false,
+    '-2',
+    'Departure 2 minutes early, at 09:58. Arrival at 10:51',
+  ],
   ['hides its news', late, true, '', 'From 10:00 to 10:51'],
 ])('a trip that %s says the delays and the travel time that it shows', (_, trip, hides, shown, spoken) => {
   draw(trip, hides);

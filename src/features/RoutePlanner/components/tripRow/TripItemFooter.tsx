@@ -2,23 +2,13 @@ import { StyleSheet, type TextStyle, View } from 'react-native';
 import { fonts, H13, H14, spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { fontMultiplierIsBelowThreshold } from '@/services/accessibility';
-import type { Location, Trip } from '../../records';
+import type { Trip } from '../../records';
 import { getTravelTimeText } from '../../rules/duration';
 import { firstLeg, getTransferCountTrip, lastLeg } from '../../rules/legs';
-import {
-  didLocationPlatformChange,
-  getDelayInMinutes,
-  getTrack,
-  showOnTimeTrip,
-} from '../../rules/punctuality';
+import { didLocationPlatformChange, getDelayText, getTrack, showOnTimeTrip } from '../../rules/punctuality';
 import { getTripSetbacks } from '../../rules/setbacks';
 
 type Props = { trip: Trip; hideRealtime?: boolean };
-
-function getDelayText(place: Location): string | undefined {
-  const minutes = getDelayInMinutes(place);
-  return minutes >= 1 ? `+${minutes}` : undefined;
-}
 
 type RemarkProps = { text?: string; isGood?: boolean; style?: TextStyle };
 

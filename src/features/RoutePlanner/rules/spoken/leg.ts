@@ -31,7 +31,7 @@ function sayDeparture(leg: Journey, delay: SpokenDelay | undefined): string {
   const occupancy = getOccupancyText(getOccupancyFromJournay(leg), getOccupancyPredictionLevel());
   return joinSentences([
     getSetbacks(leg).departure,
-    delay && say('tripDetail.delayOf', delay),
+    delay && say(delay.isEarly ? 'tripDetail.earlyBy' : 'tripDetail.delayOf', delay),
     delay ? say('tripDetail.departureNow', delay) : getTime(departure.time),
     // A bike or a car goes in no direction of its own.
     direction

@@ -100,7 +100,22 @@ test.each<[string, Partial<Location>, Partial<Location>, Partial<Journey>, RegEx
   ['that is cancelled as a whole', {}, {}, { cancelled: true }, /^Train cancelled/, /^Train cancelled/],
   ['that starts later on', { cancelled: true }, {}, { partCancelled: true }, /^Train cancelled/, /^11:00/],
   ['that ends too soon', {}, { cancelled: true }, { partCancelled: true }, /^10:00/, /^Cancelled stop/],
-  ['that catches up', { rtTime: at('10:05') }, {}, {}, /^Delay of 5 minutes/, /^11:00\. On time/],
+  [
+    'that catches up',
+    { rtTime: at('10:05') },
+    { rtTime: at('11:00') },
+    {},
+    /^Delay of 5 minutes/,
+    /^11:00\. On time/,
+  ],
+  [
+    'that is early',
+    { rtTime: at('09:56') },
+    { rtTime: at('10:58') },
+    {},
+    /^4 minutes early\. Now leaving at 09:56/,
+    /^11:00\. Arrival/,
+  ],
 ])('a leg %s says so at the end that shows it', (_, start, end, others, atStart, atEnd) => {
   jest.useFakeTimers({ now: at('09:00') });
   const ride = leg('1', call('A', '10:00', start), call('B', '11:00', end), others);

@@ -12,15 +12,15 @@ type Row = Trip & { isFavourite?: boolean; hideRealtime?: boolean };
 function sayTimes({ hideRealtime, ...trip }: Row): string {
   const { departure } = firstLeg(trip);
   const { destination } = lastLeg(trip);
-  const lateStart = !hideRealtime && sayDelay(departure.time, departure.rtTime);
-  const lateEnd = !hideRealtime && sayDelay(destination.time, destination.rtTime);
+  const start = !hideRealtime && sayDelay(departure);
+  const end = !hideRealtime && sayDelay(destination);
   const [from, to] = [getTime(departure.time), getTime(destination.time)];
-  if (!lateStart && !lateEnd) return say('tripItem.cleanTravel', { from, to });
+  if (!start && !end) return say('tripItem.cleanTravel', { from, to });
   return joinSentences([
-    lateStart
-      ? say('tripItem.departure.delay', lateStart)
+    start
+      ? say(`tripItem.departure.${start.isEarly ? 'early' : 'delay'}`, start)
       : say('tripItem.departure.expected', { time: from }),
-    lateEnd ? say('tripItem.destination.delay', lateEnd) : say('tripItem.destination.expected', { time: to }),
+    end ? say('tripItem.destination.delay', end) : say('tripItem.destination.expected', { time: to }),
     showOnTimeTrip(trip) && translate('routeplanner.onTime'),
   ]);
 }

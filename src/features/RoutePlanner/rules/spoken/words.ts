@@ -1,8 +1,8 @@
 import { type TextKey, translate } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
-import { getDiffInMinutes } from '@/utils/dates/difference';
 import { getTime } from '@/utils/dates/format';
-import { BusType, type Journey, JourneyType } from '../../records';
+import { BusType, type Journey, JourneyType, type Location } from '../../records';
+import { getNewsInMinutes } from '../punctuality';
 
 type Under<Prefix extends string, Key> = Key extends `${Prefix}.${infer Rest}` ? Rest : never;
 type SpokenKey = Under<'routeplanner.accessibility', TextKey>;
@@ -41,18 +41,28 @@ export const isRideCancelled = ({ transport, cancelled, departure }: Journey): b
 export const sayCancellation = (leg: Journey): string | undefined =>
   isRideCancelled(leg) ? say('tripItem.cancellation', { transport: sayType(leg) }) : undefined;
 
-export type SpokenDelay = { delay: string; time: string };
+/** How many minutes, late or early, and when it is then. */
+export type SpokenDelay = { delay: string; time: string; isEarly: boolean };
 
-/** As on the screen, only a whole minute or more is a delay. */
-export function sayDelay(planned?: Instant, expected?: Instant): SpokenDelay | undefined {
-  const time = getTime(expected);
-  const minutes = getDiffInMinutes(expected, planned);
-  return time && minutes >= 1 ? { delay: sayAmount(minutes, 'minutes'), time } : undefined;
+/** The same minutes as on the screen. */
+export function sayDelay(place: Location): SpokenDelay | undefined {
+  const time = getTime(place.rtTime);
+  const minutes = getNewsInMinutes(place);
+  if (!time || !minutes) return undefined;
+  return { delay: sayAmount(Math.abs(minutes), 'minutes'), time, isEarly: minutes < 0 };
 }
 
 type Times = Partial<Record<'startTime' | 'endTime' | 'departureTime' | 'destinationDelayTime', Instant>>;
 
 export const calculateDelays = ({ departure, destination }: Journey, times: Times) => ({
-  departureDelay: sayDelay(times.startTime, times.departureTime ?? departure.rtTime),
-  destinationDelay: sayDelay(times.endTime, times.destinationDelayTime ?? destination.rtTime),
+  departureDelay: sayDelay({
+    ...departure,
+    time: times.startTime,
+    rtTime: times.departureTime ?? departure.rtTime,
+  }),
+  destinationDelay: sayDelay({
+    ...destination,
+    time: times.endTime,
+    rtTime: times.destinationDelayTime ?? destination.rtTime,
+  }),
 });

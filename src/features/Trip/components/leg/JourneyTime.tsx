@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { fonts, H13, H15, H17, useTheme } from '@/designSystem';
 import { LocationClass } from '@/features/RoutePlanner/records';
-import { getDelayInMinutes } from '@/features/RoutePlanner/rules/punctuality';
+import { getDelayText } from '@/features/RoutePlanner/rules/punctuality';
 import { translate } from '@/i18n/translate';
 import { getTime } from '@/utils/dates/format';
 import { getPlaceLook } from '../../rules/placeLook';
@@ -15,8 +15,7 @@ export function JourneyTime({ journey, location, showOnTime, style }: Props) {
   const { text_01, destructive_text_01, green_text_01 } = theme.colors;
   const isStop = location.class === LocationClass.STOP;
   const Time = isStop ? H15 : H17;
-  const delay = getDelayInMinutes(location);
-  const delayText = delay > 0 && `+${delay}`;
+  const delayText = getDelayText(location);
   return (
     <View style={style}>
       <Time
