@@ -108,6 +108,27 @@ test('a refresh shows a new delay, platform and cancellation; offline it leaves 
   await expect(button(page, 'Time: 2031/04/09 07:55')).toBeVisible();
 });
 
+test('a late train stays until it has gone, on a board that is opened by then, too', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.setSituations({ ...quiet, trains: { IC2107: { delay: 30 } } });
+  await openBoard(page, 'stationName=Oskavell-Centraal');
+  await expect(train(page, 'IC 2107')).toContainText('07:57+30');
+
+  await page.clock.fastForward('15:00');
+  await button(page, 'Refresh').click();
+  await expect(button(page, 'Time: 2031/04/09 08:10')).toBeVisible();
+  await expect(trains(page).first()).toContainText('07:57+30');
+  await openTab(page, 'Arrivals');
+  await expect(trains(page).first()).toContainText('07:55+30');
+
+  await page.clock.fastForward('20:00');
+  await button(page, 'Refresh').click();
+  await expect(button(page, 'Time: 2031/04/09 08:30')).toBeVisible();
+  await expect(train(page, 'IC 2107')).toBeHidden();
+});
+
 test('a board is paged past midnight, draws only near rows, and a refresh leads back to now', async ({
   page,
 }) => {

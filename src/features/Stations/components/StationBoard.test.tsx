@@ -67,7 +67,7 @@ test('says that there are no trains only when the service has said so', async ()
   expect(screen.getByText('We could not load this information')).toBeTruthy();
   expect(screen.queryByText('No trains found')).toBeNull();
 
-  answerWith([sentDeparture(1, '07:58', { ExpectedDeparture: '2031-04-09 08:10:00' })]);
+  answerWith([sentDeparture(1, '07:58')]);
   fireEvent.press(screen.getByText('Reload'));
   expect(screen.queryByText('No trains found')).toBeNull();
   await settle();

@@ -13,6 +13,8 @@ export const getPlannedTime = (entry: StationBoardEntry, dac: Dac): Instant | un
 export const getExpectedTime = (entry: StationBoardEntry, dac: Dac): Instant | undefined =>
   dac === 'DEPARTURES' ? entry.ExpectedDeparture : entry.ExpectedArrival;
 
+export const isCancelled = ({ State }: StationBoardEntry): boolean => State === 'Canceled';
+
 const dayOf = (time: Instant) => new Date(time).setHours(0, 0, 0, 0);
 
 /** With the time, for buses of one number run all day, and the same train again tomorrow. */
@@ -40,9 +42,18 @@ export function mergeTrains(held: Entries, answered: Entries, dac: Dac, isLaterP
   return [...board.values()];
 }
 
-/** By their planned times, however late they run. */
+const getLiveTime = (entry: StationBoardEntry, dac: Dac) =>
+  (isCancelled(entry) ? undefined : getExpectedTime(entry, dac)) ?? getPlannedTime(entry, dac);
+
+/** The trains that have not gone by then, or not come: a late one is still waited for. */
 export const trainsFrom = (startTime: Instant, entries: Entries, dac: Dac): Entries =>
-  entries.filter((entry) => (getPlannedTime(entry, dac) ?? startTime) >= startTime);
+  entries.filter((entry) => (getLiveTime(entry, dac) ?? startTime) >= startTime);
+
+/** Those of them that were planned for an earlier time. */
+export const lateTrainsFrom = (startTime: Instant, entries: Entries, dac: Dac): Entries =>
+  trainsFrom(startTime, entries, dac).filter(
+    (entry) => (getPlannedTime(entry, dac) ?? startTime) < startTime,
+  );
 
 /** The trains that are the first of a new day, each with its time. */
 export function daysBegun(startTime: Instant, entries: Entries, dac: Dac): Map<StationBoardEntry, Instant> {
@@ -56,8 +67,9 @@ export function daysBegun(startTime: Instant, entries: Entries, dac: Dac): Map<S
   return firsts;
 }
 
+/** From the latest planned time, which need not be the last train's. */
 export const startOfLaterPage = (startTime: Instant, entries: Entries, dac: Dac): Instant =>
-  entries.map((entry) => getPlannedTime(entry, dac)).findLast((time) => time !== undefined) ?? startTime;
+  entries.reduce((latest, entry) => Math.max(latest, getPlannedTime(entry, dac) ?? latest), startTime);
 
 /** A day alone begins at midnight, a time alone is today's, and what can't be read is now. */
 export function getLinkedStart({ journeyDate, journeyTime }: LinkedStart, now: Instant): Instant {

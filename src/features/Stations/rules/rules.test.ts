@@ -1,6 +1,6 @@
 import { listedStation } from '@catalogue/examples/boards';
 import { at } from '@catalogue/examples/trips';
-import { getLinkedStart, withinStartBounds } from './board';
+import { getLinkedStart, trainsFrom, withinStartBounds } from './board';
 import { nearestStations } from './stationList';
 import { describeTrain, getBadgeColor } from './trainLook';
 
@@ -33,6 +33,17 @@ test.each([
   ['ARRIVALS', 'fr', 'Sarrouen', '08:08'],
 ] as const)('%s in %s name %s at %s', (dac, language, otherEnd, time) => {
   expect(describeTrain(train, dac, language)).toMatchObject({ otherEnd, time });
+});
+
+test.each([
+  ['DEPARTURES', { ExpectedDeparture: at('08:26') }, true],
+  ['DEPARTURES', { ExpectedDeparture: at('08:26'), State: 'Canceled' }, false],
+  ['DEPARTURES', { ExpectedArrival: at('08:26') }, false],
+  ['DEPARTURES', { PlannedDeparture: at('08:14'), ExpectedDeparture: at('08:11') }, false],
+  ['ARRIVALS', { ExpectedArrival: at('08:12') }, true],
+  ['ARRIVALS', { ExpectedArrival: at('08:11'), ExpectedDeparture: at('08:26') }, false],
+] as const)('at 08:12, the %s with %j are waited for: %s', (dac, others, isShown) => {
+  expect(trainsFrom(at('08:12'), [{ ...train, ...others }], dac)).toHaveLength(isShown ? 1 : 0);
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { translate } from '@/i18n/translate';
 import { getDiffInMinutes } from '@/utils/dates/difference';
 import { getTime } from '@/utils/dates/format';
 import type { Dac, StationBoardEntry } from '../records';
-import { getExpectedTime, getPlannedTime } from './board';
+import { getExpectedTime, getPlannedTime, isCancelled } from './board';
 
 const badgeColors = [
   [/^L$/, 'L_train_color_01'],
@@ -33,10 +33,9 @@ const writeDelay = (minutes?: number) => (minutes === undefined ? '' : `${minute
 
 /** What a train's row shows, and what a screen reader says of it. */
 export function describeTrain(entry: StationBoardEntry, dac: Dac, language: LanguageCode) {
-  const isCancelled = entry.State === 'Canceled';
   const delay = getDelay(entry, dac);
   const time = getTime(getPlannedTime(entry, dac));
-  const news = isCancelled ? translate('stationsSearch.canceled') : writeDelay(delay);
+  const news = isCancelled(entry) ? translate('stationsSearch.canceled') : writeDelay(delay);
   const platform = entry.Platform && `${translate('stationsSearch.platform')} ${entry.Platform}`;
   const otherEnd = getOtherEnd(entry, dac, language);
   const train = `${entry.CommercialType} ${entry.TrainNumber}`;
@@ -50,7 +49,7 @@ export function describeTrain(entry: StationBoardEntry, dac: Dac, language: Lang
     otherEnd,
     train,
     spoken,
-    isCancelled,
-    isOnTime: !isCancelled && delay === 0,
+    isCancelled: isCancelled(entry),
+    isOnTime: !isCancelled(entry) && delay === 0,
   };
 }

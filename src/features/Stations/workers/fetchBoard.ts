@@ -2,32 +2,27 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 import { put, select } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
-import { askPlanner } from '@/features/RoutePlanner/workers/askPlanner';
 import { translate } from '@/i18n/translate';
 import { StationsRoutes } from '@/navigation/routeNames';
 import { getActiveRoute } from '@/navigation/selectors';
 import { showToast } from '@/store/app/actions';
 import type { RootState } from '@/store/state';
-import { getBoardQuery } from '../api/queries';
-import { readBoard } from '../api/readBoard';
 import type { BoardRequest, Dac, StationBoardEntry } from '../records';
 import { mergeTrains, trainsFrom } from '../rules/board';
 import * as actions from '../state/actions';
 import { getBoard, stationArrivalEntries, stationDepartureEntries } from '../state/selectors';
+import { askForBoard, askForPage } from './askBoard';
 
 const type = ErrorTypes.RP_SEARCH_LOCATION_ERROR;
 
 const boards = {
   DEPARTURES: {
-    request: 'getDepartures',
     heldEntries: stationDepartureEntries,
     succeed: (answer: actions.BoardAnswer, departures: readonly StationBoardEntry[]) =>
       actions.stationDepartureFetchSuccess({ ...answer, departures }),
     fail: actions.stationDepartureFetchFail,
   },
   ARRIVALS: {
-    request: 'getArrivals',
     heldEntries: stationArrivalEntries,
     succeed: (answer: actions.BoardAnswer, arrivals: readonly StationBoardEntry[]) =>
       actions.stationArrivalsFetchSuccess({ ...answer, arrivals }),
@@ -45,12 +40,12 @@ function* tellOfFailure(dac: Dac, { UicCode }: BoardRequest) {
 }
 
 function* fetchBoard(dac: Dac, asked: BoardRequest) {
-  const { request, heldEntries, succeed, fail } = boards[dac];
+  const { heldEntries, succeed, fail } = boards[dac];
   try {
     if (!asked.UicCode) throw new Error('You need to provide UicCode as payload !!!');
-    const answer = yield* askPlanner(type, () => routePlannerApi.locations[request](getBoardQuery(asked)));
-    const { entries, ...stamps } = readBoard(answer);
     const held = (yield* select((state: RootState) => heldEntries(state))) ?? [];
+    const answer = yield* asked.isLaterPage ? askForPage(dac, asked) : askForBoard(dac, asked, held);
+    const { entries, ...stamps } = answer;
     yield* put(succeed({ ...asked, ...stamps }, mergeTrains(held, entries, dac, asked.isLaterPage)));
   } catch (failure) {
     yield* put(fail(toOrvelError(failure, type)));

@@ -31,6 +31,11 @@ const ask = (question: object) =>
     asked.push({ question, answer });
   });
 
+/** Answers what a board asks about the time before eight o'clock: whether trains are late. */
+let findLateTrains: jest.Mock;
+const askForBoard = (question: { optional?: { FromDate?: unknown } }) =>
+  String(question.optional?.FromDate) < '2031-04-09 08:00' ? findLateTrains(question) : ask(question);
+
 const slice = () => store.getState().stations;
 const page = (...entries: unknown[]) => ({ data: { entries } });
 const outage = { error: { status: 503, message: 'Failed to fetch' } };
@@ -40,9 +45,10 @@ beforeEach(() => {
   jest.useFakeTimers({ now: at('08:00') });
   jest.clearAllMocks();
   asked = [];
+  findLateTrains = jest.fn(async () => page());
   jest.spyOn(salesApi, 'getStations').mockImplementation(ask);
-  jest.spyOn(routePlannerApi.locations, 'getDepartures').mockImplementation(ask);
-  jest.spyOn(routePlannerApi.locations, 'getArrivals').mockImplementation(ask);
+  jest.spyOn(routePlannerApi.locations, 'getDepartures').mockImplementation(askForBoard);
+  jest.spyOn(routePlannerApi.locations, 'getArrivals').mockImplementation(askForBoard);
   jest.spyOn(routePlannerApi.trips, 'trainDetails').mockImplementation(ask);
   store = createStore();
   store.startLateWorkers(stationSaga);
@@ -143,13 +149,54 @@ describe('a board', () => {
     expect(slice().departures?.startTime).toBe(at('08:00'));
   });
 
+  const late = (number: number, time: string, until: string, others = {}) =>
+    sentDeparture(number, time, { ExpectedDeparture: `2031-04-09 ${until}:00`, ...others });
+
+  test('begins with the trains that are late, of as many pages as the hour before fills', async () => {
+    findLateTrains
+      .mockResolvedValueOnce(
+        page(late(1, '07:10', '08:05'), late(2, '07:20', '07:59'), late(3, '07:40', '08:10')),
+      )
+      .mockResolvedValueOnce(
+        page(late(3, '07:40', '08:10'), late(4, '07:56', '08:26'), late(5, '08:00', '08:30')),
+      );
+    await fill(late(4, '07:56', '08:27'), sentDeparture(6, '08:10'));
+    expect(findLateTrains.mock.calls.map(([{ optional }]) => optional.FromDate)).toEqual([
+      '2031-04-09 07:00:00',
+      '2031-04-09 07:40:00',
+    ]);
+    expect(numbers()).toEqual(['1', '3', '4', '6']);
+  });
+
+  test('asks further back for a train that it knows to be later still', async () => {
+    findLateTrains.mockResolvedValue(page(late(1, '07:10', '08:40')));
+    await fill(sentDeparture(2, '08:20'));
+    askFrom('08:20');
+    await asked[1]?.answer(page(sentDeparture(2, '08:20')));
+    expect(findLateTrains.mock.lastCall[0].optional.FromDate).toBe('2031-04-09 07:10:00');
+    expect(numbers()).toEqual(['1', '2']);
+  });
+
+  test.each([
+    ['fails', async () => outage, 0],
+    ['stalls', () => new Promise(() => {}), 3000],
+  ])('keeps the late trains that it knows when the search for others %s', async (_, search, patience) => {
+    await fill(late(1, '08:01', '08:09'), late(2, '08:02', '08:30'), sentDeparture(3, '08:20'));
+    findLateTrains.mockImplementation(search);
+    askFrom('08:10');
+    await asked[1]?.answer(page(sentDeparture(3, '08:20'), sentDeparture(4, '08:30')));
+    await wait(patience);
+    expect(slice().departures).toMatchObject({ startTime: at('08:10'), pending: null, error: null });
+    expect(numbers()).toEqual(['2', '3', '4']);
+  });
+
   test.each([
     ['an outage', () => asked[1]?.answer(outage)],
     ['an answer without a list', () => asked[1]?.answer({ data: {} })],
     ['a stalled service', () => wait(10_000)],
   ])('keeps its trains and its start at %s, and says so', async (_, fail) => {
     await fill(sentDeparture(1, '08:10'));
-    askFrom('11:00');
+    askFrom('08:30');
     await fail();
     expect(slice().departures).toMatchObject({
       startTime: at('08:00'),
