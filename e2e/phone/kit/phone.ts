@@ -128,7 +128,6 @@ export const warnings: string[] = [];
 
 /** The navigation library's own affairs. Equal names would confuse its moves, but our router makes them all. */
 const notOurs = [
-  /^InteractionManager has been deprecated/,
   /^Found screens with the same name nested inside one another\. Check:\n\n[^\n]* Stations > Stations\n\n/,
 ];
 

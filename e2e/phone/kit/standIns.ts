@@ -1,8 +1,9 @@
 // The native edge: what a phone's own modules would answer. All above it is the app's real code, and that of
 // its packages. A feature that brings a native module adds its stand-in here.
 import { createHash, randomFillSync, randomUUID } from 'node:crypto';
-import type { ReactNode } from 'react';
+import type * as React from 'react';
 import type { AlertButton } from 'react-native';
+import type { Freeze } from '@/navigation/root/Freeze';
 import {
   aMoment,
   askFor,
@@ -78,7 +79,7 @@ standInWithin('Utilities/NativePlatformConstantsAndroid', {
   getConstants: () => ({
     isTesting: true,
     Version: 35,
-    reactNativeVersion: { major: 0, minor: 85, patch: 3 },
+    reactNativeVersion: jest.requireActual('react-native/Libraries/Core/ReactNativeVersion').version,
   }),
 });
 
@@ -201,11 +202,12 @@ standIn('@react-native-community/netinfo/lib/commonjs/internal/nativeModule', ()
 
 standIn('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
-// Within `act` no timer runs, and React would try a frozen screen for ever.
+// Within `act` no timer runs, and React would try the app's own frozen screens for ever. This is no way for the app:
+// it ends the effects of a screen that is covered, and begins them anew.
 standIn('@/navigation/root/Freeze', () => {
-  const { Activity, createElement } = jest.requireActual<typeof import('react')>('react');
+  const { Activity, createElement }: typeof React = require('react');
   return {
-    Freeze: ({ isFrozen, children }: { isFrozen: boolean; children: ReactNode }) =>
+    Freeze: ({ isFrozen, children }: Parameters<typeof Freeze>[0]) =>
       createElement(Activity, { mode: isFrozen ? 'hidden' : 'visible', children }),
   };
 });
