@@ -8,6 +8,12 @@ test.describe.configure({ timeout: 300_000 });
 /** Packages look whether these are there before they use them, or use them in browsers alone. */
 const namesAskedFor = ['FinalizationRegistry', 'Image', 'Worker', 'regeneratorRuntime', 'require'];
 
+/** Of these, the kit learns from the packages what they take and answer. */
+type NativeModules = {
+  ExpoHaptics: { notificationAsync: (type: string) => Promise<void> };
+  ExpoDevice: { getDeviceTypeAsync: () => Promise<number> };
+};
+
 for (const system of ['android', 'ios'] as const) {
   test.describe(`the release for ${system}`, () => {
     test.use({ system });
@@ -80,6 +86,10 @@ for (const system of ['android', 'ios'] as const) {
         await press(/^Purchases/);
         await see('Bike ticket');
       });
+      await step('enlarged code', async () => {
+        await press('Ticket QR Code');
+        await see('Close');
+      });
       await step('ticket without the secrets', async () => {
         phone.damageSecrets(/root/);
         phone.start();
@@ -103,6 +113,18 @@ for (const system of ['android', 'ios'] as const) {
       expect(undeclared).toContain('setTimeout');
       const isKnown = (name: string) => name in phone.globals() || namesAskedFor.includes(name);
       expect(undeclared.filter((name) => !isKnown(name))).toEqual([]);
+    });
+
+    test('is refused what the phone would refuse', async ({ phone }) => {
+      phone.start();
+      const { modules } = phone.globals().expo as { modules: NativeModules };
+      await modules.ExpoHaptics.notificationAsync('no-such-feedback').catch(() => {});
+      await modules.ExpoDevice.getDeviceTypeAsync();
+      expect([...phone.complaints]).toEqual([
+        'ExpoHaptics.notificationAsync does not know ["no-such-feedback"].',
+        expect.stringContaining('ExpoDevice.getDeviceTypeAsync answers null'),
+      ]);
+      phone.complaints.clear();
     });
   });
 }

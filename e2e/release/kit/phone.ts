@@ -1,6 +1,5 @@
 // A phone made of Node: the exported script runs with all its packages, and only the native side is a stand-in.
 import { readFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { User } from '../../../sandbox/profile/travellers';
@@ -29,6 +28,8 @@ export type PhoneKind = {
 
 const readJson = (file: string) => JSON.parse(readFileSync(join(root, file), 'utf8'));
 
+const versionOf = (name: string) => readJson(`node_modules/${name}/package.json`).version;
+
 /** The system's own letters are about as wide as the app's. */
 const systemFont = join(root, 'src/assets/fonts/book.ttf');
 
@@ -50,7 +51,6 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
   const { android, scheme, plugins } = readJson('app.json').expo;
   const [, otherApps] = plugins.find(([name]: string) => name === './config/withOtherApps');
   const schemes = ['http', 'https', 'tel', 'mailto', android.package, ...scheme, ...otherApps.schemes];
-  const nitroVersion = createRequire(__filename)('react-native-nitro-modules/package.json').version;
 
   const complaints = new Set<string>();
   const clockStartedAt = performance.now();
@@ -73,7 +73,7 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
       insets,
       launchingLink,
       startTime: Number(morning) + performance.now() - clockStartedAt,
-      nitroVersion,
+      versions: { reactNative: versionOf('react-native'), nitro: versionOf('react-native-nitro-modules') },
       complain: (text) => complaints.add(text),
       isOnline: () => isOnline,
       isDeclared: (permission) => android.permissions.includes(permission),

@@ -55,7 +55,6 @@ function lend(isOnline: () => boolean): { node: OfNode; end: () => void } {
       return () => stop.abort();
     },
     encode: (text) => new TextEncoder().encode(text),
-    decode: (bytes) => new TextDecoder().decode(bytes),
     digest: (algorithm, text, encoding) =>
       createHash(algorithm.replace('-', ''))
         .update(text)
@@ -72,7 +71,7 @@ function lend(isOnline: () => boolean): { node: OfNode; end: () => void } {
 
 export function startWorld(script: Script, phone: OfPhone): World {
   const { node, end } = lend(phone.isOnline);
-  const context = createContext({ btoa, atob });
+  const context = createContext({ btoa, atob, TextDecoder });
   const makeNativeSide: MakeNativeSide = readNativeSide().runInContext(context);
   const native = makeNativeSide({ ...phone, ...node });
   script.runInContext(context);

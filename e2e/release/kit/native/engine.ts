@@ -36,9 +36,6 @@ export const later = <Value>(value?: Value, ms = 5) =>
 
 const clear = (id: number) => host.clearTimeout(id);
 
-/** The gesture library asks in a way that is gone; each phone writes it down, and nothing comes of it. */
-const isKnown = (text: string) => text.includes("getViewManagerConfig('getConstants')");
-
 const warning = 2;
 
 Object.assign(globalThis, {
@@ -51,7 +48,7 @@ Object.assign(globalThis, {
   RN$Bridgeless: true,
   RN$registerCallableModule: (name: string, find: () => CallableModule) => callable.set(name, find),
   nativeLoggingHook: (text: string, level: number) => {
-    if (level >= warning && !isKnown(text)) host.complain(`log: ${text}`);
+    if (level >= warning) host.complain(`log: ${text}`);
   },
   nativePerformanceNow: host.now,
   nativeQPLTimestamp: () => 0,
@@ -64,7 +61,3 @@ Object.assign(globalThis, {
   requestAnimationFrame: (work: Timed) => host.setTimeout(() => run(work, host.now()), 16),
   cancelAnimationFrame: clear,
 });
-
-export const reportException = ({ message, isFatal }: { message: string; isFatal: boolean }) => {
-  if (!isKnown(message)) host.complain(`${isFatal ? 'fatal error' : 'error'}: ${message}`);
-};

@@ -1,7 +1,7 @@
 // Expo's modules: each call is checked against the package's Kotlin or Swift.
-import { later } from './engine';
 import { EventEmitter, expoModules, NativeModule, SharedObject, SharedRef } from './expoObjects';
 import { host } from './host';
+import { makeMethods } from './methods';
 import { ciphers } from './modules/ciphers';
 import { deviceByExpo } from './modules/device';
 import { files } from './modules/files';
@@ -9,8 +9,9 @@ import { keychain } from './modules/keychain';
 import { linksByExpo } from './modules/links';
 import { permissions } from './modules/permissions';
 import { requests } from './modules/requests';
+import { screen } from './modules/screen';
 
-/** What the modules answer. All other functions take the call and answer null. */
+/** What the modules answer. */
 const standIns: Record<string, Record<string, unknown>> = {
   ...ciphers,
   ...deviceByExpo,
@@ -19,27 +20,13 @@ const standIns: Record<string, Record<string, unknown>> = {
   ...linksByExpo,
   ...permissions,
   ...requests,
+  ...screen,
 };
-
-type Method = (...given: unknown[]) => unknown;
 
 function makeModule(name: string): NativeModule | undefined {
   const declared = host.signatures.expo[name];
   if (!declared) return undefined;
   const standIn = standIns[name] ?? {};
-
-  const make = (method: string, [least, most]: [number, number], isAsync: boolean): Method => {
-    const answer = standIn[method] as Method | undefined;
-    const call: Method = (...given) => {
-      if (given.length < least || given.length > most) {
-        const refusal = `${name}.${method} takes ${least} to ${most} arguments and got ${given.length}.`;
-        host.complain(refusal);
-        throw new Error(refusal);
-      }
-      return answer ? answer(...given) : null;
-    };
-    return isAsync ? async (...given) => later(await call(...given)) : call;
-  };
 
   return Object.assign(
     new NativeModule(),
@@ -47,12 +34,7 @@ function makeModule(name: string): NativeModule | undefined {
     Object.fromEntries(declared.classes.map((one) => [one, standIn[one] ?? class extends SharedObject {}])),
     Object.fromEntries(declared.values.map((value) => [value, standIn[value] ?? null])),
     declared.hasConstants && standIn.constants,
-    Object.fromEntries(
-      Object.entries(declared.methods).map(([method, { takes, isAsync }]) => [
-        method,
-        make(method, takes, isAsync),
-      ]),
-    ),
+    makeMethods(name, declared.methods, standIn),
   );
 }
 

@@ -27,7 +27,7 @@ export type OfPhone = {
   launchingLink?: string;
   /** What the phone's clock says when the app starts. */
   startTime: number;
-  nitroVersion: string;
+  versions: { reactNative: string; nitro: string };
   /** Something that a phone would refuse, or a failure that nobody caught. */
   complain: (text: string) => void;
   isOnline: () => boolean;
@@ -53,7 +53,6 @@ export type OfNode = {
     done: (failure?: string, answer?: Answer) => void,
   ) => () => void;
   encode: (text: string) => Uint8Array;
-  decode: (bytes: Uint8Array) => string;
   digest: (algorithm: string, text: string, encoding: string) => string;
   fillRandomly: (bytes: ArrayBufferView) => void;
   randomUUID: () => string;

@@ -22,11 +22,5 @@ class TextEncoder {
   }
 }
 
-class TextDecoder {
-  decode(bytes = new Uint8Array()) {
-    return host.decode(bytes);
-  }
-}
-
-Object.assign(globalThis, { Date: JourneyDate, TextDecoder, TextEncoder });
+Object.assign(globalThis, { Date: JourneyDate, TextEncoder });
 acceptImpossibleTimes();

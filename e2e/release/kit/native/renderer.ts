@@ -83,17 +83,27 @@ export function viewsInSight(): View[] {
 
 export const allRoots = () => [...roots.values()].flat();
 
-/** An event climbs from view to view, and asks for each one's parent. */
-export function getParentNode({ tag }: View): unknown {
-  const within = (view: View): View | undefined =>
-    view.children.some((child) => child.tag === tag) ? view : findIn(view.children);
-  const findIn = (views: View[]): View | undefined => {
-    for (const view of views) {
-      const found = within(view);
-      if (found) return found;
+/** By its tag, the parent of each view that is drawn. Worked out anew when it is first asked for after a drawing. */
+let parents: Map<number, View | undefined> | undefined;
+
+function findParents() {
+  const found: typeof parents = new Map();
+  const add = (children: View[], parent: View | undefined) => {
+    for (const child of children) {
+      found.set(child.tag, parent);
+      add(child.children, child);
     }
   };
-  return findIn([...roots.values()].flat())?.handle ?? null;
+  for (const [root, children] of roots) add(children, latest.get(root));
+  return found;
+}
+
+/** So an event climbs: from view to view, to the root, to the document, which is a number, and no further. */
+export function getParentNode(node: View | number): unknown {
+  if (typeof node === 'number') return undefined;
+  if (roots.has(node.tag)) return node.tag;
+  parents ??= findParents();
+  return parents.get(node.tag)?.handle;
 }
 
 export const measuring = {
@@ -136,6 +146,7 @@ Object.assign(globalThis, {
     appendChildToSet: (set: View[], child: View) => void set.push(child),
     completeRoot: (root: number, set: View[]) => {
       roots.set(root, set);
+      parents = undefined;
       layOutSoon();
     },
     registerEventHandler: (handler: EventHandler) => {

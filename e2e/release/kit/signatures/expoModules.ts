@@ -1,32 +1,60 @@
-// Modules in Expo's own words, which are the same in Kotlin and in Swift: Name("…"), Function("…") { … }.
+// Modules in Expo's own words, which are the same in Kotlin and in Swift: Name("…"), Function("…") { … }. Newer ones
+// are ordinary classes: @ExpoModule("…") stands before the class, and @JS before what the script may use of it.
 import { join } from 'node:path';
 import type { LinkedExpoPackage } from './linkedPackages';
-import { type Count, countParameters, readPair, readSources } from './source';
+import { countParameters, readPair, readSources, splitAtCommas } from './source';
+import { type Method, type NativeType, readTypes } from './types';
 
 export type ExpoModule = {
-  methods: Record<string, { takes: Count; isAsync: boolean }>;
+  methods: Record<string, Method>;
   values: string[];
   classes: string[];
   hasConstants: boolean;
   viewProps?: string[];
 };
 
-const parametersOfNamed = (source: string, name: string): string => {
-  const found = new RegExp(`func? ${name}(?:<[^>]*>)?\\(`).exec(source);
-  return found ? readPair(source, found.index + found[0].length - 1).inner : '';
-};
+type TypeOf = (text: string) => NativeType;
+/** As the source writes them. `rest` follows the parameters. */
+type Head = { parameters: string; answer?: string; rest: string };
+
+/** From an opening bracket: `(…) async throws -> Answer {` in Swift, `(…): Answer =` in Kotlin. */
+function readHead(source: string, start: number): Head {
+  const { inner, end } = readPair(source, start);
+  const rest = source.slice(end);
+  const [, answer] = /^(?:\s|async\b|throws\b)*(?:->|:) *(.+?) *(?:=|\{|\bin\b|\n)/.exec(rest) ?? [];
+  return { parameters: inner, answer, rest };
+}
 
 /** `rest` follows the function's name: there is its block, or the name of a method that lies elsewhere. */
-function readParameters(source: string, rest: string): string {
-  const named = /^\s*,\s*(?:this@\w+)?(?:::|self\.|Self\.)?(\w+)\s*\)/.exec(rest);
-  if (named?.[1]) return parametersOfNamed(source, named[1]);
+function readFunction(source: string, rest: string): Head {
+  const [, named] = /^\s*,\s*(?:this@\w+)?(?:::|self\.|Self\.)?(\w+)\s*\)/.exec(rest) ?? [];
+  const found = named && new RegExp(`func? ${named}(?:<[^>]*>)?(?=\\()`).exec(source);
+  if (found) return readHead(source, found.index + found[0].length);
+
   const ofSwift = /^\s*\)\s*\{\s*(?:\[[^\]]*\]\s*)?(?:@\w+\s*)?(?=\()/.exec(rest);
   if (ofSwift) {
-    const { inner, end } = readPair(rest, ofSwift[0].length);
-    if (/^[^\n]*\bin\b/.test(rest.slice(end))) return inner;
+    const head = readHead(rest, ofSwift[0].length);
+    if (/^[^\n]*\bin\b/.test(head.rest)) return head;
   }
   const ofKotlin = /^\s*\)\s*(?:Coroutine\s*)?\{\s*((?:[\w\s:<>,?.*@]|\([^)]*\)\??)*?)->/.exec(rest);
-  return ofKotlin?.[1] ?? '';
+  return { parameters: ofKotlin?.[1] ?? '', rest };
+}
+
+function readMethod({ parameters, answer }: Head, isAsync: boolean, typeOf: TypeOf): Method {
+  const types = splitAtCommas(parameters).map((one) => one.replace(/^[^:]*:\s*|\s*=.*/g, ''));
+  return {
+    takes: countParameters(parameters),
+    parameters: types.map(typeOf),
+    answers: answer && !typeOf(answer).mayBeNull ? 'a value' : 'anything',
+    isAsync,
+  };
+}
+
+/** A block whose answer has no type may give something all the same. */
+function givesSomething(rest: string): boolean {
+  const [head] = /^\s*\)[^{\n]*(?=\{)/.exec(rest) ?? [];
+  const block = head === undefined ? '' : readPair(rest, head.length).inner;
+  return /\breturn(?:@\w+)? +(?!nil\b|null\b)[^\s}]/.test(block);
 }
 
 /** Takes the blocks of classes out: what stands in them is no part of the module itself. */
@@ -51,12 +79,15 @@ function readName(source: string): string | undefined {
 const readOwner = (source: string) =>
   [...source.slice(0, source.search(/^\s*Name\(/m)).matchAll(/\bclass (\w+).*Module\b/g)].at(-1)?.[1];
 
-function readModule(source: string): ExpoModule {
+function readModule(source: string, typeOf: TypeOf): ExpoModule {
   const { classes, text } = withoutClasses(source);
-  const functions = text.matchAll(/\b(Async)?Function(?:<[^(]*>)?\(\s*"(\w+)"/g);
-  const methods = [...functions].map((found) => {
-    const parameters = readParameters(text, text.slice(found.index + found[0].length));
-    return [found[2], { takes: countParameters(parameters), isAsync: found[1] !== undefined }];
+  const functions = text.matchAll(/\b(Async)?Function(?:<([^(]*)>)?\(\s*"(\w+)"/g);
+  const methods = [...functions].map(({ 0: start, 1: async, 2: typed, 3: name, index }) => {
+    const rest = text.slice(index + start.length);
+    const head = readFunction(text, rest);
+    const answer = typed ?? head.answer;
+    const method = readMethod({ ...head, answer }, async !== undefined, typeOf);
+    return [name, !answer && givesSomething(rest) ? { ...method, answers: 'perhaps null' } : method];
   });
   const namesAfter = (pattern: RegExp) => [...source.matchAll(pattern)].map(([, name = '']) => name);
   return {
@@ -68,35 +99,35 @@ function readModule(source: string): ExpoModule {
   };
 }
 
-/** Newer modules are ordinary classes, marked with @ExpoModule("…"); @JS stands before what the script may use. */
-function readMarked(source: string): ExpoModule {
-  const marked = source.matchAll(
-    /@JS\b(?:\([^)]*\))?(?:\s*@[\w:]+(?:\([^)]*\))?)*([\w\s]*?)\b(fun|func|val|var|let) (\w+)/g,
-  );
-  const members = [...marked].map(({ 0: head, 1: before = '', 2: kind, 3: name = '', index }) => {
-    if (!kind?.startsWith('fun')) return { name };
-    const { inner, end } = readPair(source, index + head.length);
-    const isAsync = /\bsuspend\b/.test(before) || /^\s*async\b/.test(source.slice(end));
-    return { name, method: { takes: countParameters(inner), isAsync } };
-  });
-  return {
-    methods: Object.fromEntries(members.flatMap(({ name, method }) => (method ? [[name, method]] : []))),
-    values: members.flatMap(({ name, method }) => (method ? [] : name)),
-    classes: [],
-    hasConstants: false,
-  };
+function readMarked(source: string, typeOf: TypeOf): ExpoModule {
+  const module: ExpoModule = { methods: {}, values: [], classes: [], hasConstants: false };
+  const marked = /@JS\b(?:\("(\w+)")?([^{}=]*?)\b(?:(func?)|va[lr]|let) (\w+)/g;
+  for (const found of source.matchAll(marked)) {
+    const [start, renamed, marks = '', isFunction, own = ''] = found;
+    const name = renamed ?? own;
+    if (!isFunction) module.values.push(name);
+    else {
+      const head = readHead(source, found.index + start.length);
+      const isAsync = /\bsuspend\b/.test(marks) || /^\s*async\b/.test(head.rest);
+      module.methods[name] = readMethod(head, isAsync, typeOf);
+    }
+  }
+  return module;
 }
 
 export function readExpoModules(system: 'android' | 'ios', packages: LinkedExpoPackage[]) {
   const modules: Record<string, ExpoModule> = {};
   for (const { folder, classes } of packages) {
-    for (const file of readSources(join(folder, system), /\.(kt|swift)$/)) {
-      const source = file.replace(/\/\*[\s\S]*?\*\/|^\s*\/\/.*$/gm, '');
-      const [, marked] = /@ExpoModule\("(\w+)"/.exec(source) ?? [];
-      if (marked) modules[marked] = readMarked(source);
+    const sources = readSources(join(folder, system), /\.(kt|swift)$/).map((source) =>
+      source.replace(/\/\*[\s\S]*?\*\/|(?<!\S)\/\/.*/g, ''),
+    );
+    const typeOf = readTypes(sources);
+    for (const source of sources) {
+      const [, given, itself] = /@ExpoModule\b(?:\("(\w+)")?[^{]*?\bclass (\w+)/.exec(source) ?? [];
+      if (itself) modules[given ?? itself] = readMarked(source, typeOf);
       const name = source.includes('ModuleDefinition') && readName(source);
       const owner = name && readOwner(source);
-      if (name && (!owner || classes.includes(owner))) modules[name] = readModule(source);
+      if (name && (!owner || classes.includes(owner))) modules[name] = readModule(source, typeOf);
     }
   }
   return modules;

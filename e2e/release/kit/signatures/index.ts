@@ -1,3 +1,4 @@
+import { readAnimationSteps, readFlags } from './constants';
 import { type ExpoModule, readExpoModules } from './expoModules';
 import { findLinkedPackages } from './linkedPackages';
 import { type NitroObject, readNitroObjects } from './nitroObjects';
@@ -9,6 +10,8 @@ export type Signatures = {
   views: string[];
   expo: Record<string, ExpoModule>;
   nitro: Record<string, NitroObject>;
+  flags: Record<string, unknown>;
+  animationSteps: string[];
 };
 
 export function readSignatures(system: 'android' | 'ios'): Signatures {
@@ -17,5 +20,7 @@ export function readSignatures(system: 'android' | 'ios'): Signatures {
     ...readDescribed(system, ofReactNative),
     expo: readExpoModules(system, ofExpo),
     nitro: readNitroObjects(ofReactNative),
+    flags: readFlags(system),
+    animationSteps: readAnimationSteps(),
   };
 }

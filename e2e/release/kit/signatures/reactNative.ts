@@ -3,15 +3,22 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { root } from '../root';
-import { readSources } from './source';
+import { type Count, readSources } from './source';
+import type { Method, NativeType } from './types';
 
 type System = 'android' | 'ios';
-export type DescribedModule = {
-  isCxx: boolean;
-  methods: Record<string, { takes: number; answersLater: boolean }>;
-};
+export type DescribedModule = Record<string, Method>;
 
-type MethodType = { params: unknown[]; returnTypeAnnotation?: { type: string } };
+type SchemaType = {
+  type: string;
+  /** Of a list, a promise, and one that may be null. */
+  elementType?: SchemaType;
+  typeAnnotation?: SchemaType;
+  /** Of a choice. */
+  types?: { value?: unknown }[];
+  properties?: { name: string; typeAnnotation: SchemaType }[];
+};
+type MethodType = { params: { typeAnnotation: SchemaType }[]; returnTypeAnnotation: SchemaType };
 type Schema = {
   modules: Record<
     string,
@@ -51,11 +58,37 @@ function placeOf(folder: string, system: System): Place[] {
   ];
 }
 
-const readMethod = (typeAnnotation: MethodType & { typeAnnotation?: MethodType }) => {
-  // One that a phone may lack is wrapped once more.
-  const { params, returnTypeAnnotation } = typeAnnotation.typeAnnotation ?? typeAnnotation;
-  return { takes: params.length, answersLater: returnTypeAnnotation?.type === 'PromiseTypeAnnotation' };
-};
+function readType({
+  type,
+  elementType,
+  typeAnnotation,
+  types = [],
+  properties = [],
+}: SchemaType): NativeType {
+  if (type === 'NullableTypeAnnotation' && typeAnnotation) {
+    return { ...readType(typeAnnotation), mayBeNull: true };
+  }
+  if (elementType) {
+    const element = readType(elementType);
+    return type === 'PromiseTypeAnnotation' ? element : { ...element, mayBeNull: false };
+  }
+  const values = types.map(({ value }) => value);
+  return {
+    mayBeNull: /^(Void|Mixed)/.test(type),
+    isFunction: type === 'FunctionTypeAnnotation',
+    named: {
+      // A choice may also be one of types.
+      values: values.includes(undefined) ? [] : values,
+      fields: Object.fromEntries(properties.map((field) => [field.name, readType(field.typeAnnotation)])),
+    },
+  };
+}
+
+/** An iPhone fills up what is missing, and what is written in C++ reads what it needs. */
+function countFor(system: System, module: string, length: number): Count {
+  if (module.endsWith('Cxx')) return [0, Number.POSITIVE_INFINITY];
+  return [system === 'ios' ? 0 : length, length];
+}
 
 export function readDescribed(system: System, packages: string[]) {
   const modules: Record<string, DescribedModule> = {};
@@ -82,12 +115,19 @@ export function readDescribed(system: System, packages: string[]) {
         );
         views.push(...there.map(([name]) => name));
       } else if (!otherSystem.test(description) && isThere(description, found.moduleName)) {
-        modules[found.moduleName] = {
-          isCxx: found.moduleName.endsWith('Cxx'),
-          methods: Object.fromEntries(
-            found.spec.methods.map(({ name, typeAnnotation }) => [name, readMethod(typeAnnotation)]),
-          ),
-        };
+        const methods = found.spec.methods.map(({ name, typeAnnotation }) => {
+          // One that a phone may lack is wrapped once more.
+          const { params, returnTypeAnnotation } = typeAnnotation.typeAnnotation ?? typeAnnotation;
+          const method: Method = {
+            takes: countFor(system, found.moduleName, params.length),
+            parameters: params.map((one) => readType(one.typeAnnotation)),
+            // Android's `getInitialURL` answers null against its own description.
+            answers: readType(returnTypeAnnotation).mayBeNull ? 'anything' : 'perhaps null',
+            isAsync: returnTypeAnnotation.type === 'PromiseTypeAnnotation',
+          };
+          return [name, method] as const;
+        });
+        modules[found.moduleName] = Object.fromEntries(methods);
       }
     }
   }

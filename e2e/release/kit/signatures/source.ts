@@ -3,7 +3,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join, sep } from 'node:path';
 
 const isTest = (path: string) =>
-  path.split(sep).some((part) => /^(androidTest|test|Tests|build)$/.test(part));
+  path.split(sep).some((part) => /^(androidTest|test|Tests|Benchmarks|build)$/.test(part));
 
 export const readSources = (folder: string, ending: RegExp): string[] =>
   !existsSync(folder)

@@ -3,6 +3,7 @@ import { emit, run } from '../engine';
 import { host } from '../host';
 
 type Config = { type: string; toValue?: number; frames?: number[]; iterations?: number };
+type Work = (...given: unknown[]) => void;
 type Done = (result: { finished: boolean; value: number }) => void;
 
 const springMs = 500;
@@ -46,49 +47,27 @@ const module = {
   stopAnimation: (id: number) => running.get(id)?.end(false),
 };
 
-/** In their order: what Android is told in one list, each by its number and with so many arguments. */
-const operations: [method: string, takes: number][] = [
-  ['createAnimatedNode', 2],
-  ['updateAnimatedNodeConfig', 2],
-  ['getValue', 1],
-  ['startListeningToAnimatedNodeValue', 1],
-  ['stopListeningToAnimatedNodeValue', 1],
-  ['connectAnimatedNodes', 2],
-  ['disconnectAnimatedNodes', 2],
-  ['startAnimatingNode', 3],
-  ['stopAnimation', 1],
-  ['setAnimatedNodeValue', 2],
-  ['setAnimatedNodeOffset', 2],
-  ['flattenAnimatedNodeOffset', 1],
-  ['extractAnimatedNodeOffset', 1],
-  ['connectAnimatedNodeToView', 2],
-  ['disconnectAnimatedNodeFromView', 2],
-  ['restoreDefaultValues', 1],
-  ['dropAnimatedNode', 1],
-  ['addAnimatedEventToView', 3],
-  ['removeAnimatedEventFromView', 3],
-  ['addListener', 1],
-  ['removeListeners', 1],
-];
-
-/** A list holds no functions: these answers are events. */
-const answers: Record<string, (id: number) => (answer: never) => void> = {
+/** In the list there are no functions: what they would hear is told by events. */
+const events: Record<string, (id: unknown) => (answer: never) => void> = {
   getValue: (tag) => (value) => void emit('onNativeAnimatedModuleGetValue', { tag, value }),
   startAnimatingNode: (animationId) => (result: object) =>
     void emit('onNativeAnimatedModuleAnimationFinished', [{ animationId, ...result }]),
 };
 
-function queueAndExecuteBatchedOperations(list: unknown[]) {
-  const given = [...list];
-  while (given.length > 0) {
-    const [method, takes] = operations[Number(given.shift()) - 1] ?? ['', 0];
-    const ownGiven = given.splice(0, takes);
-    const call = (module as Record<string, unknown>)[method] as ((...all: unknown[]) => void) | undefined;
-    call?.(...ownGiven, answers[method]?.(Number(ownGiven[0])));
+/** Each step is its number, counted from one, and then what its method takes. */
+function queueAndExecuteBatchedOperations(steps: unknown[]) {
+  const { animationSteps, modules } = host.signatures;
+  for (let at = 0; at < steps.length; ) {
+    const method = animationSteps[Number(steps[at]) - 1];
+    if (!method) throw new Error(`There is no animation step ${steps[at]}`);
+    const parameters = modules.NativeAnimatedModule?.[method]?.parameters ?? [];
+    const next = at + 1 + parameters.filter(({ isFunction }) => !isFunction).length;
+    const given = steps.slice(at + 1, next);
+    (module as Record<string, Work>)[method]?.(...given, events[method]?.(given[0]));
+    at = next;
   }
 }
 
-export const animations = {
-  NativeAnimatedModule: { ...module, queueAndExecuteBatchedOperations },
-  NativeAnimatedTurboModule: { ...module, queueAndExecuteBatchedOperations },
-};
+const all = { ...module, queueAndExecuteBatchedOperations };
+
+export const animations = { NativeAnimatedModule: all, NativeAnimatedTurboModule: all };

@@ -1,13 +1,18 @@
-import { host } from '../host';
+import { host, isAndroid } from '../host';
 
 const digest = (algorithm: string, text: string, { encoding }: { encoding: string }) =>
   host.digest(algorithm, text, encoding);
+
+function getRandomValues(array: ArrayBufferView) {
+  host.fillRandomly(array);
+  return isAndroid ? undefined : array;
+}
 
 export const ciphers = {
   ExpoCrypto: {
     digestString: digest,
     digestStringAsync: digest,
-    getRandomValues: host.fillRandomly,
+    getRandomValues,
     randomUUID: host.randomUUID,
   },
 };

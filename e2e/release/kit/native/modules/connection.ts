@@ -1,4 +1,4 @@
-import { emit, later } from '../engine';
+import { emit } from '../engine';
 import { host, isAndroid } from '../host';
 
 /** Android is asked before it has looked, and then says that there is none. */
@@ -17,7 +17,7 @@ function state() {
 
 export const connection = {
   RNCNetInfo: {
-    getCurrentState: () => later(state()),
+    getCurrentState: state,
     addListener: () =>
       host.setTimeout(() => {
         hasLooked = true;

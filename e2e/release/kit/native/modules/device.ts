@@ -3,6 +3,7 @@ import { host, isAndroid } from '../host';
 
 const { window, insets } = host;
 const { width, height, scale, fontScale } = window;
+const [major, minor, patch] = host.versions.reactNative.split('.').map(Number);
 
 const androidPixels = {
   width: width * scale,
@@ -20,7 +21,7 @@ export const device = {
   PlatformConstants: {
     getConstants: () => ({
       isTesting: false,
-      reactNativeVersion: { major: 0, minor: 85, patch: 3, prerelease: null },
+      reactNativeVersion: { major, minor, patch, prerelease: null },
       ...ofThisSystem,
     }),
   },

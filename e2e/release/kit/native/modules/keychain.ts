@@ -1,4 +1,4 @@
-import { host } from '../host';
+import { host, isAndroid } from '../host';
 
 type Options = { keychainService?: string };
 
@@ -14,6 +14,7 @@ function get(key: string, options: Options) {
 }
 const set = (text: string, key: string, options: Options) => {
   entries[nameOf(key, options)] = text;
+  return isAndroid ? undefined : true;
 };
 const remove = (key: string, options: Options) => {
   delete entries[nameOf(key, options)];

@@ -1,5 +1,5 @@
 // Links to and from the app, and the browser in which the traveller logs in.
-import { emit, later } from '../engine';
+import { emit } from '../engine';
 import { emitFrom } from '../expoObjects';
 import { host, isAndroid } from '../host';
 import { setAppState } from './appState';
@@ -20,16 +20,15 @@ export function openLink(url: string) {
 }
 
 const linking = {
-  getInitialURL: () => later(host.launchingLink ?? null),
-  canOpenURL: async (url: string) => {
+  getInitialURL: () => host.launchingLink ?? null,
+  canOpenURL: (url: string) => {
     const mayAsk = host.mayAskFor(url.slice(0, url.indexOf(':')).toLowerCase());
-    await later();
     if (!mayAsk && !isAndroid) throw new Error(`Unable to open URL: ${url}. Its scheme is not listed.`);
     return mayAsk;
   },
   openURL: () => {
     setAppState('background');
-    return later(true);
+    return true;
   },
 };
 

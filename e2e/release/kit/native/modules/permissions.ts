@@ -16,7 +16,7 @@ async function ask(names: string[]) {
 
 export const androidPermissions = {
   PermissionsAndroid: {
-    checkPermission: (name: string) => later(allowed.has(name)),
+    checkPermission: (name: string) => allowed.has(name),
     requestMultiplePermissions: async (names: string[]) => {
       for (const name of names) {
         if (!host.isDeclared(name)) host.complain(`app.json does not declare the permission ${name}.`);

@@ -44,7 +44,7 @@ class NativeResponse extends SharedObject {
     return this.#body;
   }
   async text() {
-    return host.decode(this.#read());
+    return new TextDecoder().decode(this.#read());
   }
   async arrayBuffer() {
     return this.#read().buffer;

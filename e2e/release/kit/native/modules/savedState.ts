@@ -1,27 +1,17 @@
 // The store in which the app saves its state: files that are read and written at once, each under its key.
 import { host } from '../host';
+import { makeMethods } from '../methods';
 
 type Configuration = { id: string; encryptionKey?: string; encryptionType?: 'AES-128' | 'AES-256' };
 type Members = Record<string, unknown>;
 
 const { savedState: files } = host.disk;
 
-/** Checks each call against the class that the package declares. */
-function checked(type: string, members: Members): Members {
-  const declared = host.signatures.nitro[type] ?? {};
-  const check = (name: string, work: unknown) => {
-    const takes = declared[name];
-    if (typeof work !== 'function' || !takes) return work;
-    return (...given: unknown[]) => {
-      const [least, most] = takes;
-      if (given.length < least || given.length > most) {
-        host.complain(`${type}.${name} takes ${least} to ${most} arguments and got ${given.length}.`);
-      }
-      return work(...given);
-    };
-  };
-  return Object.fromEntries(Object.entries(members).map(([name, work]) => [name, check(name, work)]));
-}
+/** As the class that the package declares, with what is checked of all methods. */
+const checked = (type: string, members: Members): Members => ({
+  ...members,
+  ...makeMethods(type, host.signatures.nitro[type] ?? {}, members),
+});
 
 function openStore({ id, encryptionKey, encryptionType }: Configuration) {
   const longest = encryptionType === 'AES-256' ? 32 : 16;
@@ -72,7 +62,7 @@ const objects: Record<string, () => Members> = {
 };
 
 const proxy = {
-  version: host.nitroVersion,
+  version: host.versions.nitro,
   buildType: 'release',
   createHybridObject: (name: string) => {
     const make = objects[name];
