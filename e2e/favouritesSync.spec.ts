@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { favourites, openFavourites, starTrip, submitPreferences } from './favourites';
 import { expect, test } from './fixtures';
+import { use } from './keys';
 import { answer, button, heading } from './parts';
 import { planTrip } from './planner';
 import type { Sandbox } from './sandbox';
@@ -51,7 +52,7 @@ test('with the services unreachable every favourite is still listed, and none is
   expect(await sandbox.readSubscriptions()).toHaveLength(2);
 });
 
-test('a trip that fails or comes back empty stays, a refused one goes, and the other is fresh', async ({
+test('a trip that fails or comes back empty keeps its day, a refused one has none, and the other is fresh', async ({
   page,
   sandbox,
 }) => {
@@ -73,12 +74,23 @@ test('a trip that fails or comes back empty stays, a refused one goes, and the o
     /^08:04(?!.*Platform)/,
     /^08:34(?!.*Platform)/,
     /^09:34.*\+6.*Platform/,
+    /^09:04(?!.*Platform)/,
   ]);
+  await expect(page.getByRole('heading', { name: /Today|Without a date/ })).toHaveText([
+    'Today',
+    'Without a date',
+  ]);
+  expect(await sandbox.readSubscriptions()).toHaveLength(4);
+
+  await use(favourites(page).last().getByRole('button', { name: 'Options' }));
+  await use(button(page, 'Remove from favourites'));
+  await use(button(page, 'Remove'));
+  await expect(heading(page, 'Without a date')).toHaveCount(0);
   const left = (await sandbox.readSubscriptions()).map(({ subscriptionId }) => subscriptionId);
   expect(left).toEqual([0, 1, 3].map((position) => starred[position]?.subscriptionId));
 });
 
-test('a train that is refused today leaves its favourite under the next day, also without the planner', async ({
+test('a train that is refused today leaves its favourite under the next day, also without the planner, until it runs again', async ({
   page,
   sandbox,
 }) => {
@@ -95,6 +107,31 @@ test('a train that is refused today leaves its favourite under the next day, als
   await expect(heading(page, 'Wednesday')).toBeVisible();
   await expect(favourites(page)).toHaveText(/^08:04/);
   expect(await sandbox.readSubscriptions()).toHaveLength(1);
+
+  await sandbox.setSituations(quiet);
+  await startNextMorning(page);
+  await expect(heading(page, 'Wednesday')).toBeVisible();
+  await button(page, 'Refresh').click();
+  await expect(heading(page, 'Today')).toBeVisible();
+  await expect(favourites(page)).toHaveText(/^08:04.*Platform/);
+});
+
+test('one empty list of the service takes no favourite away, also after a restart', async ({
+  page,
+  sandbox,
+}) => {
+  await starTrips(page, sandbox, 1);
+  await sandbox.setSituations({ ...quiet, favouriteList: 'empty' });
+  await startNextMorning(page);
+  await expect(favourites(page)).toHaveText(/^08:04.*Platform/);
+  await startNextMorning(page);
+  await expect(favourites(page)).toHaveText(/^08:04.*Platform/);
+
+  await button(page, 'Refresh').click();
+  await expect(page.getByText('You have no favourites yet')).toBeVisible();
+  await sandbox.setSituations(quiet);
+  await button(page, 'Refresh').click();
+  await expect(favourites(page)).toHaveText(/^08:04/);
 });
 
 test('a favourite whose trip is not known stands under its two ends, and can be removed there', async ({

@@ -5,6 +5,8 @@ export const choices = {
   traffic: ['usual', 'onTime'],
   tripSearch: ['answered', 'unknownPlace', 'samePlace', 'tooNear', 'noResult'],
   reconstruction: ['accepted', 'refused', 'failing', 'stalling', 'empty'],
+  // Of favourite trips, as the alert service lists them for a device.
+  favouriteList: ['whole', 'empty'],
   token: ['usual', 'shortLived'],
   tokenRefresh: ['accepted', 'refused'],
   tokenAnswer: ['usual', 'webPage'],
@@ -118,6 +120,7 @@ const usual = (): Situations => ({
   traffic: 'usual',
   tripSearch: 'answered',
   reconstruction: 'accepted',
+  favouriteList: 'whole',
   token: 'usual',
   tokenRefresh: 'accepted',
   tokenAnswer: 'usual',

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { phone, press, sandbox, startAtHome, tripRows } from './kit';
+import { flip, heading, phone, press, sandbox, startAtHome, tripRows } from './kit';
 
 const minute = 60_000;
 
@@ -39,4 +39,31 @@ test('the badge counts a delay on the way five minutes later, after a restart to
   await phone.start();
   await phone.wait(1000);
   expect(badge()).toBeUndefined();
+});
+
+test('a favourite that the planner refuses for a week outlasts that and a restart, until its owner removes it', async () => {
+  await startAtHome();
+  await phone.openLink('velmora://query?departure=Quelmar&destination=Zevrany&time=08:00');
+  await tripRows();
+  const [star] = screen.getAllByRole('button', { name: 'Add to favourites' });
+  if (star) await press(star);
+  await flip('Repeat every week');
+  await press('Submit');
+  await screen.findByRole('button', { name: 'Edit favourite' });
+  await press(screen.getByRole('tab', { name: 'Favourites' }));
+  await heading('Today');
+
+  await sandbox.setSituations({ traffic: 'onTime', reconstruction: 'refused', favouriteList: 'empty' });
+  await comeBackAfter(24 * 60);
+  await heading('Without a date');
+  await phone.wait(1000);
+  await phone.start();
+  await press(await screen.findByRole('tab', { name: 'Favourites' }));
+  await heading('Without a date');
+
+  await press('Options');
+  await press('Remove from favourites');
+  await phone.answerAlert('Remove the trip to Zevrany?', 'Remove');
+  await screen.findByText('You have no favourites yet');
+  expect(await sandbox.readSubscriptions()).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { dayOf, type Moment, minute, momentOf, now, wholeDay } from '../clock';
 import { type Asked, done, isRecord, readJson, type Service } from '../service';
+import { situations } from '../situations';
 
 type Preferences = { name: string; enabled: boolean; recurrence: boolean; weekPlanning: string };
 
@@ -83,7 +84,8 @@ export const service: Service = {
     'GET /': () => Response.json(alive()),
     'GET /subscriptions': withKey((_request, { query }) => {
       if (!query.get('deviceId')) return refuse('The device is not named.');
-      return Response.json(alive().filter(({ deviceId }) => deviceId === query.get('deviceId')));
+      const listed = situations.favouriteList === 'empty' ? [] : alive();
+      return Response.json(listed.filter(({ deviceId }) => deviceId === query.get('deviceId')));
     }),
     'POST /subscriptions': withKey(async (request) => {
       const wish = await readJson(request);

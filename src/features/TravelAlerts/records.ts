@@ -1,5 +1,6 @@
 import type { Weekday } from '@/i18n/dayNames';
 import type { LanguageCode } from '@/i18n/languages';
+import type { Instant } from '@/utils/dates/date';
 
 export type WeekPlanning = Record<Weekday, boolean>;
 
@@ -33,6 +34,9 @@ export type TravelAlertSubscription = NewSubscription & {
   /** Its lifetime, in seconds. */
   ttl?: number;
 };
+
+/** The days for which the planner has refused a favourite's trip: a strike, works. It may say otherwise tomorrow. */
+export type Refusal = { days: string[]; heardAt: Instant };
 
 export type TravelAlertSubscriptionStatus = 'subscribed' | 'missing_permission' | 'unsubscribed';
 

@@ -3,8 +3,13 @@ import { hasSameEnds } from '@/features/RoutePlanner/rules/sameTrip';
 import { getTranslationForDate } from '@/i18n/dayNames';
 import { translate } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
-import type { TravelAlertListGroup, TravelAlertListSection, TravelAlertSubscription } from '../records';
-import { getNextTravelDate } from './activeDays';
+import type {
+  Refusal,
+  TravelAlertListGroup,
+  TravelAlertListSection,
+  TravelAlertSubscription,
+} from '../records';
+import { getListedDate } from './freshness';
 import type { RealtimeWindow } from './realtime';
 
 /** Behind all others: the trip is not known yet, or has no day to come. */
@@ -15,11 +20,13 @@ export function buildTravelAlertListData(
   subscriptions: Readonly<Record<string, TravelAlertSubscription>>,
   trips: Readonly<Record<string, Trip>>,
   window: RealtimeWindow,
+  refusals: Readonly<Record<string, Refusal>> = {},
 ): TravelAlertListSection[] {
   const favourites = Object.values(subscriptions)
     .map((subscription) => {
       const { id, trip } = subscription;
-      const day = getNextTravelDate(subscription, trips[id], window) ?? noDay;
+      const favourite = { subscription, trip: trips[id], refusal: refusals[id] };
+      const day = getListedDate(favourite, window) ?? noDay;
       return { id, day, startTime: trips[id]?.startTime ?? 0, ends: trip.metadata };
     })
     .sort((one, other) => one.day - other.day || one.startTime - other.startTime);

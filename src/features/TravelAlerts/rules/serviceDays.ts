@@ -16,17 +16,6 @@ export function marksFrom({ planningPeriodBegin, planningPeriodEnd, sDaysB }: Se
 export const isTripServiceDay = (trip: Trip | null | undefined, date: DateInput): boolean =>
   Boolean(trip?.serviceDays.some((period) => marksFrom(period, date).startsWith('1')));
 
-/** A favourite's trip for its next day. On the planned days before that it is over or refused, whatever its marks say. */
-export const runningFrom = (trip: Trip, day: string, planning: WeekPlanning): Trip => ({
-  ...trip,
-  serviceDays: trip.serviceDays.map((period) => {
-    const firstDay = parseDayFromDate(period.planningPeriodBegin);
-    const daysBefore = daysFrom(readDate(period.planningPeriodBegin), readDate(day));
-    const isOut = (days: number) => days < daysBefore && planning[weekdayAfter(firstDay, days)];
-    return { ...period, sDaysB: [...period.sDaysB].map((mark, days) => (isOut(days) ? '0' : mark)).join('') };
-  }),
-});
-
 function weekdaysToCome({ planningPeriodBegin, sDaysB }: ServiceDays, date?: DateInput) {
   const begin = readDate(planningPeriodBegin);
   if (!begin.isValid()) return [];

@@ -3,7 +3,7 @@ import { createFailureAction } from '@/errors/actions';
 import type { OrvelError } from '@/errors/OrvelError';
 import type { Trip } from '@/features/RoutePlanner/records';
 import type { TripRequest } from '@/features/RoutePlanner/state/trips/actions';
-import type { AlertPreferences, TravelAlertListSection, TravelAlertSubscription } from '../records';
+import type { AlertPreferences, Refusal, TravelAlertListSection, TravelAlertSubscription } from '../records';
 import { TravelAlertsActionType as Types } from './constants';
 
 export const createFavoriteTrip = createAction<{ trip: Trip; params: AlertPreferences }>(
@@ -22,6 +22,7 @@ export const fetchTravelAlertsPending = createAction(Types.FETCH_TRAVEL_ALERTS_P
 export const fetchTravelAlertsSuccess = createAction<{
   subscriptions: TravelAlertSubscription[];
   lastFetchedTimestamp: number;
+  emptyListAt: number | null;
 }>(Types.FETCH_TRAVEL_ALERTS_SUCCESS);
 export const fetchTravelAlertsFailure = createFailureAction(Types.FETCH_TRAVEL_ALERTS_FAILURE);
 
@@ -61,9 +62,10 @@ export const startSyncFavoriteTripsBackground = createAction(Types.START_SYNC_FA
 export const stopSyncFavoriteTripsBackground = createAction(Types.STOP_SYNC_FAVORITE_TRIPS_BACKGROUND);
 
 /** Trips and their times are written by id, and only for favourites that are still there. */
-export const setTripsForTravelAlerts = createAction<{ tripsBySubscriptionId: Record<string, Trip> }>(
-  Types.SET_TRIPS_FOR_TRAVEL_ALERTS,
-);
+export const setTripsForTravelAlerts = createAction<{
+  tripsBySubscriptionId: Record<string, Trip>;
+  refusals?: Record<string, Refusal>;
+}>(Types.SET_TRIPS_FOR_TRAVEL_ALERTS);
 export const setLoadingTripsForTravelAlerts = createAction<{ subscriptionIds: string[] }>(
   Types.SET_LOADING_TRIPS_FOR_TRAVEL_ALERTS,
 );

@@ -2,7 +2,7 @@ import type { Journey, ServiceDays, Trip } from '@/features/RoutePlanner/records
 import { type Kept, recordOf, whole } from '@/store/kept';
 import { hasMembers, isFlag, isListOf, isNumber, isText, orNull } from '@/utils/checks';
 import { isRecord } from '@/utils/read';
-import type { TravelAlertSubscription, TripEnds, WatchedTrain } from '../records';
+import type { Refusal, TravelAlertSubscription, TripEnds, WatchedTrain } from '../records';
 import type { TravelAlertsState } from './reducer';
 
 /** For records whose members may all be missing, of whichever type. */
@@ -46,5 +46,7 @@ export const keptOfTravelAlerts: Kept<TravelAlertsState> = {
   subscriptions: recordOf(isSubscription),
   trips: recordOf(isTrip),
   tripLastUpdatedAt: recordOf(isNumber),
+  refusals: recordOf(hasMembers<Refusal>({ days: isListOf(isText), heardAt: isNumber })),
   lastFetchedTimestamp: whole(orNull(isNumber)),
+  emptyListAt: whole(orNull(isNumber)),
 };

@@ -1,10 +1,10 @@
 import { type ActionReducerMapBuilder, createReducer } from '@reduxjs/toolkit';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { setterOf } from '@/store/setter';
-import type { Instant } from '@/utils/dates/date';
+import { type Instant, readDate } from '@/utils/dates/date';
 import { without } from '@/utils/list';
 import { isSame } from '@/utils/value';
-import type { TravelAlertListSection, TravelAlertSubscription } from '../records';
+import type { Refusal, TravelAlertListSection, TravelAlertSubscription } from '../records';
 import * as actions from './actions';
 
 export type TravelAlertsState = {
@@ -12,8 +12,10 @@ export type TravelAlertsState = {
   /** By subscription: its trip on its next active day, and when that was last fetched. */
   trips: Record<string, Trip>;
   tripLastUpdatedAt: Record<string, Instant>;
-  /** When the service last gave its list. */
+  refusals: Record<string, Refusal>;
+  /** When the service last gave its list, and since when that is empty although favourites are held. */
   lastFetchedTimestamp: Instant | null;
+  emptyListAt: Instant | null;
   /** The list is being fetched. */
   isLoading: boolean;
   /** The subscriptions whose trip is being fetched, or that are being deleted. */
@@ -34,7 +36,9 @@ export const initialState: TravelAlertsState = {
   subscriptions: {},
   trips: {},
   tripLastUpdatedAt: {},
+  refusals: {},
   lastFetchedTimestamp: null,
+  emptyListAt: null,
   isLoading: false,
   isLoadingTrips: [],
   isTogglingTrips: [],
@@ -59,6 +63,7 @@ const cleanUpTravelAlertTrips = (state: TravelAlertsState): TravelAlertsState =>
   ...state,
   trips: ofFavourites(state, state.trips),
   tripLastUpdatedAt: ofFavourites(state, state.tripLastUpdatedAt),
+  refusals: ofFavourites(state, state.refusals),
 });
 
 const set = setterOf<TravelAlertsState>();
@@ -77,6 +82,7 @@ const followList = (builder: Builder) =>
           ]),
         ),
         lastFetchedTimestamp: payload.lastFetchedTimestamp,
+        emptyListAt: payload.emptyListAt,
         isLoading: false,
       }),
     );
@@ -134,7 +140,14 @@ const followSync = (builder: Builder) =>
       state.isLoadersVisible = true;
     })
     .addCase(actions.setTripsForTravelAlerts, (state, { payload }) => {
-      Object.assign(state.trips, ofFavourites(state, payload.tripsBySubscriptionId));
+      const trips = ofFavourites(state, payload.tripsBySubscriptionId);
+      Object.assign(state.trips, trips);
+      Object.assign(state.refusals, ofFavourites(state, payload.refusals ?? {}));
+      // A trip for a refused day proves the refusal old, and with it those of later days.
+      for (const [id, { startTime }] of Object.entries(trips)) {
+        const refusal = state.refusals[id];
+        if (refusal) refusal.days = refusal.days.filter((day) => readDate(day).isBefore(startTime, 'day'));
+      }
     })
     .addCase(actions.setLastFetchedTimestampsForTravelAlerts, (state, { payload }) => {
       Object.assign(state.tripLastUpdatedAt, ofFavourites(state, payload.timestamps));

@@ -5,7 +5,7 @@ import { toOrvelError } from '@/errors/toOrvelError';
 import { translate } from '@/i18n/translate';
 import { uniqueId } from '@/platform/device';
 import { setAppState, showToast } from '@/store/app/actions';
-import { readDate } from '@/utils/dates/date';
+import { readDate, startOfToday } from '@/utils/dates/date';
 import { isSame } from '@/utils/value';
 import { getAllSubscriptions } from '../api/subscriptions';
 import type { TravelAlertSubscription } from '../records';
@@ -19,6 +19,7 @@ import {
 } from '../state/actions';
 import {
   getSubscriptionsById,
+  getTravelAlertReducer,
   getTripsBySubscriptionId,
   isLoading,
   lastFetchedTimestamp,
@@ -27,22 +28,28 @@ import { askService } from './askService';
 
 const type = ErrorTypes.TRAVEL_ALERTS_FETCH_ERROR;
 
-/** A run that can't read the phone's id goes by another, and the list of one id says nothing about the other's. */
-async function listSubscriptions(held: readonly TravelAlertSubscription[]) {
+/** What the service lists, and whether that is an empty list which may be its own fault. */
+async function listSubscriptions(held: readonly TravelAlertSubscription[], isEmptyListTrue: boolean) {
   const askedId = await uniqueId();
+  const listed = await getAllSubscriptions(askedId);
+  // A run that can't read the phone's id goes by another, and the list of one id says nothing about the other's.
   const ofOtherIds = held.filter(({ deviceId }) => deviceId && deviceId !== askedId);
-  return [...ofOtherIds, ...(await getAllSubscriptions(askedId))];
+  const missed = held.filter((one) => one.isRecurrent && !ofOtherIds.includes(one));
+  const isDoubtful = listed.length === 0 && missed.length > 0 && !isEmptyListTrue;
+  return { listed: [...ofOtherIds, ...(isDoubtful ? missed : listed)], isDoubtful };
 }
 
 /** The active subscriptions of this phone. What has changed here since the question is newer than the answer. */
-function* askForList() {
+function* askForList(isEmptyListTrue: boolean) {
   const before = yield* select(getSubscriptionsById);
   // One that comes and goes meanwhile leaves no trace in the state.
   const deletions = yield* actionChannel<ReturnType<typeof deleteTripAlertSuccess>>(
     deleteTripAlertSuccess.match,
   );
   try {
-    const listed = yield* askService(type, () => listSubscriptions(Object.values(before)));
+    const { listed, isDoubtful } = yield* askService(type, () =>
+      listSubscriptions(Object.values(before), isEmptyListTrue),
+    );
     const active = filterActiveSubscriptions(
       listed,
       yield* select(getTripsBySubscriptionId),
@@ -52,10 +59,11 @@ function* askForList() {
     const held = yield* select(getSubscriptionsById);
     const deleted = (yield* flush(deletions)).map(({ payload }) => payload.id);
     const hasChanged = (id: string) => deleted.includes(id) || !isSame(before[id], held[id]);
-    return [
+    const subscriptions = [
       ...active.filter(({ id }) => !hasChanged(id)),
       ...Object.values(held).filter(({ id }) => hasChanged(id)),
     ];
+    return { subscriptions, isDoubtful };
   } finally {
     deletions.close();
   }
@@ -68,13 +76,26 @@ function* isDueToday() {
   );
 }
 
-/** Once a day by itself, and whenever the traveller asks. */
+/**
+ * Once a day by itself, and whenever the traveller asks. What repeats outlasts an empty list, until the next one, of a
+ * later day or a pull, is empty too.
+ */
 export function* fetchTravelAlerts(action: Action) {
-  if (setAppState.match(action) && !(yield* isDueToday())) return;
+  const isPull = !setAppState.match(action);
+  if (!isPull && !(yield* isDueToday())) return;
+  const { emptyListAt } = yield* select(getTravelAlertReducer);
   yield* put(fetchTravelAlertsPending());
   try {
-    const subscriptions = yield* askForList();
-    yield* put(fetchTravelAlertsSuccess({ subscriptions, lastFetchedTimestamp: Date.now() }));
+    const isEmptyListTrue = emptyListAt !== null && (isPull || emptyListAt < startOfToday());
+    const { subscriptions, isDoubtful } = yield* askForList(isEmptyListTrue);
+    const now = Date.now();
+    yield* put(
+      fetchTravelAlertsSuccess({
+        subscriptions,
+        lastFetchedTimestamp: now,
+        emptyListAt: isDoubtful ? (emptyListAt ?? now) : null,
+      }),
+    );
   } catch (failure) {
     yield* put(showToast({ text: translate('travelAlerts.errors.syncFailed') }));
     yield* put(fetchTravelAlertsFailure(toOrvelError(failure, type)));

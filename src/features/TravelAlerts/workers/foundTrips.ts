@@ -17,7 +17,9 @@ function* updateSavedTrips(found: readonly Trip[]) {
   const news = (yield* select(getSubscriptions)).flatMap((subscription) => {
     const { id } = subscription;
     const trip = found.findLast(
-      (one) => followsTrip(subscription, held[id], one) && isNewsFor(held[id], one),
+      (one) =>
+        followsTrip(subscription, held[id], one) &&
+        isNewsFor({ subscription, trip: held[id] }, one, Date.now()),
     );
     return trip ? [[id, trip] as const] : [];
   });

@@ -33,6 +33,7 @@ const asksForList = isAnyOf(actions.fetchTravelAlerts, setAppState);
 const asksForSync = isAnyOf(
   setAppState,
   bringsFavourites,
+  actions.fetchTravelAlerts,
   actions.syncTripsForTravelAlerts,
   actions.fetchTravelAlertsSuccess,
   actions.updateTravelAlertSuccess,
@@ -61,7 +62,7 @@ export function* favoritesSaga() {
   yield* takeLeadingPer(ifEnabled(actions.deleteTripAlert.match), ({ payload }) => payload, deleteTripAlert);
   yield* takeLatest(ifEnabled(actions.toggleMuteTravelAlert.match), toggleMuteTravelAlertSaga);
   yield* takeLatest(actions.fetchTravelAlertTrip, fetchTravelAlertTripSaga);
-  yield* takeEvery(ifEnabled(asksForSync), () => syncTripsForTravelAlertsSaga(beingFetched));
+  yield* takeEvery(ifEnabled(asksForSync), (action) => syncTripsForTravelAlertsSaga(beingFetched, action));
   yield* takeEvery(ifEnabled(changesList), checkRenderListDataSaga);
   yield* takeEvery(ifEnabled(bringsTrips), checkSavedTripsToUpdate);
   yield* takeEvery(ifEnabled(fetchTripSuccess.match), checkSavedTripToUpdate);

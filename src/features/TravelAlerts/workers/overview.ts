@@ -10,18 +10,16 @@ import {
   renderListDataFailure,
   setRealtimeSubscriptions,
 } from '../state/actions';
-import { getSubscriptions, getSubscriptionsById, getTripsBySubscriptionId } from '../state/selectors';
+import { getSubscriptions, getTravelAlertReducer, getTripsBySubscriptionId } from '../state/selectors';
 
 /* What follows from the stored trips and the clock, whatever the services do. */
 
 export function* checkRenderListDataSaga() {
   if ((yield* select(getAppState)) !== 'active') return;
   try {
-    const subscriptions = yield* select(getSubscriptionsById);
-    const trips = yield* select(getTripsBySubscriptionId);
-    yield* put(
-      renderListData({ listData: buildTravelAlertListData(subscriptions, trips, getRealtimeWindow()) }),
-    );
+    const { subscriptions, trips, refusals } = yield* select(getTravelAlertReducer);
+    const listData = buildTravelAlertListData(subscriptions, trips, getRealtimeWindow(), refusals);
+    yield* put(renderListData({ listData }));
   } catch (failure) {
     const error = toOrvelError(failure, ErrorTypes.TRAVEL_ALERTS_SYNC_TRIPS_ERROR, ErrorCategories.UNKNOWN);
     yield* put(renderListDataFailure(error));

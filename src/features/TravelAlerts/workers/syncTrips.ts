@@ -1,3 +1,4 @@
+import type { Action } from '@reduxjs/toolkit';
 import { all, call, put, select } from 'typed-redux-saga';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { isRefusedByPlanner } from '@/errors/handlers';
@@ -7,20 +8,13 @@ import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
 import { askPlanner } from '@/features/RoutePlanner/workers/askPlanner';
 import { getAppState } from '@/store/app/selectors';
 import type { RootState } from '@/store/state';
+import { type Instant, startOfToday } from '@/utils/dates/date';
 import { without } from '@/utils/list';
-import { isSame } from '@/utils/value';
-import {
-  type Favourite,
-  getDayAfter,
-  getDaysToAskFor,
-  getFavouritesToSync,
-  getTargetDay,
-  holdsTripOf,
-} from '../rules/freshness';
+import type { Refusal } from '../records';
+import { type Favourite, getFavouritesToSync, getTargetDay, holdsTripOf } from '../rules/freshness';
 import { getRealtimeWindow, isRealtimeTrip } from '../rules/realtime';
-import { runningFrom } from '../rules/serviceDays';
 import {
-  deleteTripAlert,
+  fetchTravelAlerts,
   fetchTravelAlertTrip,
   setLoadingTripsForTravelAlerts,
   syncTripsForTravelAlertsFailure,
@@ -32,17 +26,22 @@ import { storeTrips } from './storeTrips';
 
 const type = ErrorTypes.TRAVEL_ALERTS_SYNC_TRIPS_ERROR;
 
-function getFavourites(state: RootState): Favourite[] {
-  const { subscriptions, trips, tripLastUpdatedAt } = getTravelAlertReducer(state);
-  return Object.values(subscriptions).map((subscription) => ({
-    subscription,
-    trip: trips[subscription.id],
-    fetchedAt: tripLastUpdatedAt[subscription.id],
-  }));
+/** What the planner refused before that time is to be asked anew. */
+function getFavourites(state: RootState, since: Instant): Favourite[] {
+  const { subscriptions, trips, tripLastUpdatedAt, refusals } = getTravelAlertReducer(state);
+  return Object.values(subscriptions).map((subscription) => {
+    const refusal = refusals[subscription.id];
+    return {
+      subscription,
+      trip: trips[subscription.id],
+      fetchedAt: tripLastUpdatedAt[subscription.id],
+      refusal: refusal && refusal.heardAt >= since ? refusal : undefined,
+    };
+  });
 }
 
-const getFavourite = (state: RootState, id: string) =>
-  getFavourites(state).find(({ subscription }) => subscription.id === id);
+const getFavourite = (state: RootState, since: Instant, id: string) =>
+  getFavourites(state, since).find(({ subscription }) => subscription.id === id);
 
 /** Told to the crash reporter alone: the traveller keeps the stored trip, and the next sync tries again. */
 function* report(failure: unknown) {
@@ -52,86 +51,74 @@ function* report(failure: unknown) {
   yield* put(syncTripsForTravelAlertsFailure(error));
 }
 
-type Question = { ctxRecon: string; date?: string; runsFrom?: string };
-
-/** Stores what the planner answers as the favourite's trip. Answers why, if it can't. */
-function* fetchFavouriteTrip({ subscription }: Favourite, { runsFrom, ...question }: Question) {
+/** The favourite's trip of that day, or none if the planner refuses it. */
+function* askForTrip({ subscription }: Favourite, date: string) {
+  const ctxRecon = subscription.trip.id;
   try {
-    const fresh = yield* askPlanner(type, (language, user) =>
-      routePlannerApi.trips.recon({ ...question, language }, user),
+    return yield* askPlanner(type, (language, user) =>
+      routePlannerApi.trips.recon({ ctxRecon, date, language }, user),
     );
-    const trip = runsFrom ? runningFrom(fresh, runsFrom, subscription.weekPlanning) : fresh;
-    yield* storeTrips({ [subscription.id]: trip });
-    return undefined;
   } catch (failure) {
-    return toOrvelError(failure, type);
+    const error = toOrvelError(failure, type);
+    if (isRefusedByPlanner(error)) return undefined;
+    throw error;
   }
 }
 
-/** A refusal speaks of its day alone: a strike, works. So the next days are asked for, and at last none at all. */
-function* fetchNextTrip(favourite: Favourite, day: string) {
-  const ctxRecon = favourite.subscription.trip.id;
-  const days = getDaysToAskFor(day, favourite, Date.now());
-  const questions: Question[] = [
-    ...days.map((date) => ({ ctxRecon, date, runsFrom: date })),
-    // The first context may name a day long past.
-    {
-      ctxRecon: favourite.trip?.ctxRecon ?? ctxRecon,
-      runsFrom: getDayAfter(days.at(-1) ?? day, favourite, Date.now()),
-    },
-  ];
-  for (const question of questions) {
-    const error = yield* fetchFavouriteTrip(favourite, question);
-    if (!error || !isRefusedByPlanner(error)) return { error };
-    if (holdsTripOf(day, favourite)) return {};
+/**
+ * Asks until the favourite holds the trip of its day, which a refusal moves, and so do a first trip and other weekdays.
+ * It asks for no day twice: a delay can move the day to and fro for as long as one keeps asking.
+ */
+function* refresh(id: string, since: Instant) {
+  const asked: string[] = [];
+  let refusal: Refusal | undefined;
+  while (true) {
+    const held = yield* select(getFavourite, since, id);
+    if (!held) return;
+    const favourite = { ...held, refusal: refusal ?? held.refusal };
+    const day = getTargetDay(favourite, Date.now());
+    const isHeld = day !== undefined && holdsTripOf(day, favourite);
+    if (!day || asked.includes(day) || (isHeld && asked.length > 0)) break;
+
+    asked.push(day);
+    const trip = yield* askForTrip(favourite, day);
+    if (trip) {
+      yield* storeTrips({ [id]: trip }, refusal && { [id]: refusal });
+      refusal = undefined;
+    } else if (!isHeld) {
+      refusal = { days: [...(favourite.refusal?.days ?? []), day], heardAt: Date.now() };
+    }
   }
-  return { isRefused: true };
+  if (refusal) yield* storeTrips({}, { [id]: refusal });
 }
 
-/** Brings a favourite's trip up to date. Answers whether the planner says that the trip no longer exists. */
-function* refresh(asked: Favourite): Generator<unknown, boolean> {
-  const day = getTargetDay(asked, Date.now());
-  const { error, isRefused = false } = yield* fetchNextTrip(asked, day);
-  const held = yield* select(getFavourite, asked.subscription.id);
-  if (!held) return false;
-
-  // Only these two ask again. A delay can move the target to and fro for as long as one keeps asking.
-  const hasOtherWeekdays = !isSame(asked.subscription.weekPlanning, held.subscription.weekPlanning);
-  const isFirstTrip = !asked.trip && held.trip;
-  if ((hasOtherWeekdays || isFirstTrip) && !holdsTripOf(getTargetDay(held, Date.now()), held))
-    return yield* refresh(held);
-
-  if (error) throw error;
-  return isRefused;
-}
-
-function* syncFavourite(favourite: Favourite, beingFetched: Set<string>) {
-  const { id } = favourite.subscription;
-  let isRefused = false;
+function* syncFavourite(id: string, since: Instant, beingFetched: Set<string>) {
   try {
-    isRefused = yield* refresh(favourite);
+    yield* refresh(id, since);
   } catch (failure) {
     yield* report(failure);
   }
   beingFetched.delete(id);
   const subscriptionIds = without(yield* select(isLoadingTripsList), id);
   yield* put(setLoadingTripsForTravelAlerts({ subscriptionIds }));
-  if (isRefused) yield* put(deleteTripAlert(id));
 }
 
-/** Fetches the trips that are due side by side, each settled by itself. All syncs share `beingFetched`. */
-export function* syncTripsForTravelAlertsSaga(beingFetched: Set<string>) {
+/**
+ * Fetches the trips that are due side by side, each settled by itself. All syncs share `beingFetched`. A refusal holds for
+ * the day on which it was heard, unless the traveller asks.
+ */
+export function* syncTripsForTravelAlertsSaga(beingFetched: Set<string>, action: Action) {
   if ((yield* select(getAppState)) !== 'active') return;
   yield* put(syncTripsForTravelAlertsPending());
   try {
     const busy = yield* select(isLoadingTripsList);
-    const due = getFavouritesToSync(yield* select(getFavourites), Date.now()).filter(
-      ({ subscription: { id } }) => !beingFetched.has(id) && !busy.includes(id),
-    );
-    const ids = due.map(({ subscription }) => subscription.id);
+    const since = fetchTravelAlerts.match(action) ? Date.now() : startOfToday();
+    const ids = getFavouritesToSync(yield* select(getFavourites, since), Date.now())
+      .map(({ subscription }) => subscription.id)
+      .filter((id) => !beingFetched.has(id) && !busy.includes(id));
     for (const id of ids) beingFetched.add(id);
     if (ids.length > 0) yield* put(setLoadingTripsForTravelAlerts({ subscriptionIds: [...busy, ...ids] }));
-    yield* all(due.map((favourite) => call(syncFavourite, favourite, beingFetched)));
+    yield* all(ids.map((id) => call(syncFavourite, id, since, beingFetched)));
     yield* put(syncTripsForTravelAlertsSuccess());
 
     const open = yield* select(getTrip);

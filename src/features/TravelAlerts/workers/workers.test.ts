@@ -104,6 +104,8 @@ async function findTrip(time = '08:00', { to = 'Zevrany' as Station, day = wedne
 
 const trainOf = (trip: Trip) => `IC${getTrainNumbers(trip.journeys)[0]}`;
 
+const found = (...trips: Trip[]) => fetchTripsSuccess({ trips, scrB: '', scrF: '' });
+
 const creation = (trip: Trip, ...days: Weekday[]) =>
   actions.createFavoriteTrip({
     trip,
@@ -307,8 +309,40 @@ describe('the list of the service', () => {
       subscriptions: {},
       trips: {},
       tripLastUpdatedAt: {},
+      refusals: {},
       lastFetchedTimestamp: expect.any(Number),
+      emptyListAt: null,
     });
+  });
+
+  test.each([
+    ['of a later day', () => jest.setSystemTime(at('07:00', thursday))],
+    ['at a pull', () => store.dispatch(actions.fetchTravelAlerts())],
+  ])('takes away what repeats only when it is empty twice, the second time %s', async (_, ask) => {
+    const id = await star(await findTrip());
+    const params = { weekPlanning: plannedOn('friday'), isRecurrent: false, isEnabled: true };
+    await put(actions.createFavoriteTrip({ trip: await findTrip('09:00'), params }));
+    expect(listed()).toHaveLength(2);
+    setSituations({ traffic: 'onTime', favouriteList: 'empty' });
+    await put(actions.fetchTravelAlerts());
+    // Another tab, which asks for the day's list at the same time.
+    start(
+      restore({ travelAlerts: { ...saved().travelAlerts, lastFetchedTimestamp: null } }),
+      setAppState('active'),
+    );
+    await wait();
+    expect([lists(), listed()]).toEqual([1, [['Today', id]]]);
+
+    setSituations({ traffic: 'onTime', favouriteList: 'whole' });
+    await put(actions.fetchTravelAlerts());
+    expect(listed()).toHaveLength(2);
+
+    setSituations({ traffic: 'onTime', favouriteList: 'empty' });
+    await put(actions.fetchTravelAlerts());
+    expect(listed()).toEqual([['Today', id]]);
+    await ask();
+    await comeBack();
+    expect([listed(), toasts()]).toEqual([[], []]);
   });
 
   test('says nothing about the favourites of another id, as in a run that could not read its own', async () => {
@@ -384,20 +418,20 @@ describe('a start', () => {
 
 describe('the sync', () => {
   test.each([
-    [400, 'SVC_CTX', 0],
-    [404, 'SVC_NO_RESULT', 0],
-    [401, 'API_AUTH', 1],
-    [400, undefined, 1],
-    [500, 'SVC_CTX', 1],
-    [200, undefined, 1],
-  ])('after an answer %i with the code %s leaves %i favourite', async (status, errorCode, left) => {
-    await star(await findTrip());
+    [400, 'SVC_CTX', 'Without a date'],
+    [404, 'SVC_NO_RESULT', 'Without a date'],
+    [401, 'API_AUTH', 'Tomorrow'],
+    [400, undefined, 'Tomorrow'],
+    [500, 'SVC_CTX', 'Tomorrow'],
+    [200, undefined, 'Tomorrow'],
+  ])('after an answer %i with the code %s lists a favourite under "%s"', async (status, errorCode, title) => {
+    const id = await star(await findTrip());
     jest.setSystemTime(at('12:00'));
     answerWith('recon', status, { errorCode, errorText: 'No.' });
     await comeBack();
-    expect(await onService()).toHaveLength(left);
-    expect(listed()).toHaveLength(left);
-    expect(logged().map(({ name }) => name)).toEqual(Array(left).fill('TRAVEL_ALERTS_SYNC_TRIPS_ERROR'));
+    expect([listed(), await onService()]).toMatchObject([[[title, id]], [{}]]);
+    const isRefusal = title === 'Without a date';
+    expect(logged().map(({ name }) => name)).toEqual(isRefusal ? [] : ['TRAVEL_ALERTS_SYNC_TRIPS_ERROR']);
     expect(toasts()).toEqual([]);
   });
 
@@ -428,7 +462,7 @@ describe('the sync', () => {
   });
 
   test.each([
-    ['whose only day is refused', 'thursday', 'Tomorrow'],
+    ['whose only day is refused', 'thursday', 'Without a date'],
     ['that is over, but under no day of next week', 'wednesday', 'Without a date'],
   ] as const)('keeps a one-off %s', async (_, day, title) => {
     const trip = await findTrip();
@@ -438,6 +472,58 @@ describe('the sync', () => {
     jest.setSystemTime(at('12:00'));
     await comeBack();
     expect([await onService(), listed()]).toMatchObject([[{}], [[title, expect.any(String)]]]);
+  });
+
+  test.each([
+    ['the next morning', () => jest.setSystemTime(at('06:00', thursday)), 'Today'],
+    ['at a pull', () => store.dispatch(actions.fetchTravelAlerts()), 'Tomorrow'],
+    [
+      'in a search',
+      async () => store.dispatch(found(await findTrip('08:00', { day: thursday }))),
+      'Tomorrow',
+    ],
+  ])('hears %s that a strike is called off', async (_, ask, title) => {
+    const trip = await findTrip();
+    const id = await star(trip, ...weekdays.slice(0, 5));
+    situations.trains[trainOf(trip)] = { refusedOn: [thursday] };
+    jest.setSystemTime(at('12:00'));
+    await comeBack();
+    situations.trains = {};
+    requests = [];
+    await comeBack();
+    expect([listed(), asked('recon')]).toEqual([[['Friday', id]], []]);
+
+    await ask();
+    await comeBack();
+    expect([listed(), dayHeld(id)]).toEqual([[[title, id]], thursday]);
+    start(restore(saved()), setAppState('active'));
+    await wait();
+    expect([listed(), asked('recon')]).toEqual([[[title, id]], []]);
+  });
+
+  test('asks for a trip that is refused for a week only once a day and at a pull', async () => {
+    const id = await star(await findTrip(), ...weekdays.slice(0, 5));
+    const unknown = await star(await findTrip('09:00'), ...weekdays.slice(0, 5));
+    const { trips, ...others } = saved().travelAlerts;
+    setSituations({ traffic: 'onTime', reconstruction: 'refused' });
+    jest.setSystemTime(at('12:00'));
+    start(restore({ travelAlerts: { ...others, trips: { [id]: trips[id] } } }), setAppState('active'));
+    await wait();
+    const questions = () => asked('recon').map((request) => request.match(/date=2031-04-(..)/)?.[1]);
+    const tillWednesday = ['10', '11', '14', '15', '16'];
+    expect(listed()).toEqual([['Without a date', unknown, id]]);
+    expect(questions().sort()).toEqual(['09', ...tillWednesday, ...tillWednesday, '17'].sort());
+
+    start(restore(saved()), setAppState('active'));
+    await comeBack();
+    expect([listed(), questions()]).toEqual([[['Without a date', unknown, id]], []]);
+    await put(actions.fetchTravelAlerts());
+    expect(questions()).not.toEqual([]);
+
+    setSituations({ traffic: 'onTime', reconstruction: 'accepted' });
+    jest.setSystemTime(at('06:00', thursday));
+    await comeBack();
+    expect([listed(), await onService()]).toMatchObject([[['Today', id, unknown]], [{}, {}]]);
   });
 
   test('asks for a train of the next timetable on its first day', async () => {
@@ -541,8 +627,6 @@ describe('the sync', () => {
 });
 
 describe("a trip of the traveller's own search", () => {
-  const found = (...trips: Trip[]) => fetchTripsSuccess({ trips, scrB: '', scrF: '' });
-
   test('renews only a favourite with the same trains and ends, and never with an earlier day', async () => {
     const [today, further] = [await findTrip(), await findTrip('08:00', { to: 'Dorvayn' })];
     const [id, furtherId] = [await star(today, 'thursday'), await star(further)];
