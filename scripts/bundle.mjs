@@ -5,7 +5,7 @@ import { brotliCompressSync, gzipSync } from 'node:zlib';
 import { kilobytes } from './sizes.mjs';
 import { bundle, installPackages, root } from './tools.mjs';
 
-installPackages();
+await installPackages();
 for (const platform of process.argv.slice(2)) {
   const folder = join('dist', platform);
   if (!bundle(platform, folder)) process.exit(1);

@@ -2,7 +2,7 @@
 import { bundlerAt, bundlerSettings } from './bundler.mjs';
 import { installPackages, run } from './tools.mjs';
 
-installPackages();
+await installPackages();
 run('node', bundlerAt(process.env.PORT ?? '8082'), {
   ...bundlerSettings,
   EXPO_OVERRIDE_METRO_CONFIG: 'catalogue/metro.config.js',

@@ -1,7 +1,7 @@
 // Takes the README's pictures anew, from the bundled app in Chromium or Chrome.
 import { bundle, installPackages, run } from './tools.mjs';
 
-installPackages();
+await installPackages();
 const settings = { APP_SETTINGS: 'config/test.env' };
 const areTaken =
   bundle('web', 'dist/web', settings) &&

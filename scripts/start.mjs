@@ -2,7 +2,7 @@
 import { bundlerAt, bundlerSettings } from './bundler.mjs';
 import { installPackages, isTaken, start } from './tools.mjs';
 
-installPackages();
+await installPackages();
 
 const port = process.env.PORT || '8081';
 const address = `http://localhost:${port}`;

@@ -5,7 +5,7 @@ import { join, relative } from 'node:path';
 import { checkFirstScripts } from './sizes.mjs';
 import { installPackages, root, run, start } from './tools.mjs';
 
-installPackages();
+await installPackages();
 
 const settings = { APP_SETTINGS: 'config/test.env' };
 const reports = join(root, 'dist', 'reports');
