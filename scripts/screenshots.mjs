@@ -5,5 +5,5 @@ await installPackages();
 const settings = { APP_SETTINGS: 'config/test.env' };
 const areTaken =
   bundle('web', 'dist/web', settings) &&
-  run('playwright', ['test', '--config=screenshots.config.ts'], settings);
+  run('playwright', ['test', '--config=screenshots.config.ts', '--project=browser'], settings);
 process.exitCode = areTaken ? 0 : 1;
