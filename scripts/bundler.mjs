@@ -12,4 +12,8 @@ export const bundlerAt = (port) => [
   ...['start', '--web', '--port', port, '--host', host],
 ];
 
-export const bundlerSettings = { EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' };
+export const bundlerSettings = {
+  EXPO_NO_DEPENDENCY_VALIDATION: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_NO_TYPESCRIPT_SETUP: '1',
+};

@@ -56,8 +56,11 @@ function makeBundles() {
 
 function unitTests() {
   const file = join(reports, 'unit.json');
+  const log = join(reports, 'unit.log');
   // Where a shell is needed, a space in an absolute path would cut it in two.
-  const isFine = run('jest', ['--json', `--outputFile=${relative(root, file)}`], settings);
+  const options = ['--json', `--outputFile=${relative(root, file)}`];
+  const isFine = run('jest', options, settings, openSync(log, 'w'));
+  if (!isFine) console.error(readFileSync(log, 'utf8'));
   countReport(isFine, file, ({ numPassedTests, numFailedTests }) => ({
     passed: numPassedTests,
     failed: numFailedTests,
@@ -67,16 +70,15 @@ function unitTests() {
 /** The quickest first; not every system has it. */
 const browsers = ['chromium-headless-shell', 'chromium'];
 
-const install = (name) =>
-  run('apt-get', ['install', '-y', '-qq', name], { DEBIAN_FRONTEND: 'noninteractive' });
-
 /** The browser is the machine's own; on Debian one is installed where we may. */
 function findOrInstallBrowser() {
   const maySetUp = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get') && !process.env.BROWSER_PATH;
   if (maySetUp && !existsSync(`/usr/bin/${browsers[0]}`)) {
     console.log('Installing Chromium …');
-    run('apt-get', ['update', '-qq']);
-    browsers.some(install);
+    const log = openSync(join(reports, 'browser.log'), 'w');
+    const aptGet = (...args) => run('apt-get', args, { DEBIAN_FRONTEND: 'noninteractive' }, log);
+    aptGet('update');
+    browsers.some((name) => aptGet('install', '-y', name));
   }
   if (
     run('node', ['--import', 'tsx', '-e', "process.exit(require('./e2e/findBrowser').findBrowser() ? 0 : 1)"])
@@ -104,7 +106,7 @@ announce(1, 'types');
 check('tsc');
 announce(2, 'lint');
 check('biome', 'check', '.');
-announce(3, 'unit tests');
+announce(3, 'unit tests, which write into dist/reports/unit.log');
 unitTests();
 announce(4, 'the bundles for browser, phones and catalogue, under way since the start');
 const isBundled = await bundlesAreMade();
