@@ -4,6 +4,8 @@ const { execFileSync } = require('node:child_process');
 const { _internal, locales } = JSON.parse(
   execFileSync(process.execPath, [require.resolve('expo/bin/cli'), 'config', '--type=introspect', '--json'], {
     env: { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' },
+    // What Expo says beside its answer is shown only when it fails.
+    stdio: 'pipe',
   }),
 );
 const { android, ios } = _internal.modResults;
@@ -23,7 +25,14 @@ test('Android is asked only for what the app uses', () => {
   ]);
 });
 
+test("Android's releases keep all that is in them", () => {
+  const properties = Object.fromEntries(android.gradleProperties.map(({ key, value }) => [key, value]));
+  expect(properties['android.enableMinifyInReleaseBuilds']).toBe('false');
+  // Gradle refuses the one without the other.
+  expect(properties['android.enableShrinkResourcesInReleaseBuilds']).not.toBe('true');
+});
+
 test.each(['en', 'nl', 'fr', 'de'])('all that an iPhone is asked for has its reason in %s', (language) => {
-  const asked = Object.keys(ios.infoPlist).filter((key) => key.endsWith('UsageDescription'));
+  const asked = Object.keys(ios.infoPlist).filter((key) => key.includes('UsageDescription'));
   expect(Object.keys(locales[language].ios).sort()).toEqual(asked.sort());
 });
