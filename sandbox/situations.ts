@@ -11,7 +11,8 @@ export const choices = {
   tokenRefresh: ['accepted', 'refused'],
   tokenAnswer: ['usual', 'webPage'],
   // The first five are the bank's verdict. The others befall the request that creates a payment: but for a lost
-  // request, a card is charged all the same. One that is sent twice is refused the second time.
+  // request, a card is charged all the same. One that is sent twice is refused the second time, and a false refusal is
+  // that of a proxy that breaks down after the payment.
   payment: [
     'accepted',
     'refused',
@@ -24,6 +25,7 @@ export const choices = {
     'gatewayPage',
     'stalling',
     'sentTwice',
+    'falseRefusal',
   ],
   // What the provider calls a payment that waits for the traveller, and one that the bank has accepted. Late news
   // come 8 seconds after the bank's verdict: until then the payment is said to wait.

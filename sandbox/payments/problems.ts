@@ -17,6 +17,7 @@ const mishaps: Record<string, () => Response | Promise<Response>> = {
     Response.json({ id: 'gateway-7', status: 504, message: 'Gateway Timeout' }, { status: 504 }),
   gatewayPage: () =>
     new Response('<h1>502 Bad Gateway</h1>', { status: 502, headers: { 'Content-Type': 'text/html' } }),
+  falseRefusal: () => problem('UNKNOWN_SERVER_ERROR', 'An unexpected error occurred.', 500),
   stalling: () => pause(stallsFor, undefined, { ref: false }).then(() => Response.error()),
 };
 

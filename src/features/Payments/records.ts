@@ -63,6 +63,8 @@ export type CreatePaymentResponse = {
   payment?: Payment;
   /** Only in a refusal, which may name the payment that has come to nothing. */
   errors?: readonly unknown[];
+  /** It is the proxy that has failed, perhaps after the payment. */
+  isOutage?: true;
 };
 
 /** A way to pay that is remembered for one customer. */

@@ -111,6 +111,12 @@ describe.each(['saved card', 'new card'] as const)('a %s', (way) => {
   );
 
   test.each([
+  test('that is charged before the payment proxy fails is paid, though its order learns of it late', async () => {
+    await pay(way, { payment: 'falseRefusal', orderSeconds: 25 });
+    expect(atTheServices()).toEqual({ order: 'READY', payments: ['CAPTURED'], cancellations: 0 });
+    expect([route(), ...alerts(), ...toasts()]).toEqual(['PurchaseStatus']);
+  });
+
     ['refused', 1000],
     ['refusedUnnamed', 6000],
   ] as const)('that is %s costs its order within %d ms, and the next press pays', async (payment, ms) => {

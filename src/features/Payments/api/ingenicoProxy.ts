@@ -61,11 +61,13 @@ async function createPaymentSession({ tokens }: { tokens: readonly string[] }): 
 }
 
 /**
- * An answer with `errors` says that this request has taken nothing: but it may be the repetition of one that has.
- * When it rejects, or has neither `errors` nor `payment`, a card may have been charged.
+ * An answer with `errors` says that this request has taken nothing: but it may be the repetition of one that has, and in
+ * an outage nobody can tell. When it rejects, or has neither `errors` nor `payment`, a card may have been charged.
  */
-const createPayment = async (request: object): Promise<CreatePaymentResponse> =>
-  readCreation(await ask('payments', request));
+async function createPayment(request: object): Promise<CreatePaymentResponse> {
+  const response = await send('payments', request);
+  return { ...readCreation(await jsonOf(response)), isOutage: response.status >= 500 || undefined };
+}
 
 /** An answer that is neither a payment nor a refusal rejects. */
 async function getPaymentStatus(query: { paymentId: string }): Promise<Payment | { errors: unknown[] }> {

@@ -59,25 +59,32 @@ function* prepare(cardDetails?: CardDetails) {
   return { request, order, user, product };
 }
 
+/** How the order is asked about a payment that a refusal may hide. */
 const REPETITION = { pauseMs: 1000, forMs: 5000 };
+const OUTAGE = { pauseMs: 3000, forMs: 30_000 };
 
 /** Whether the order still has the status with which it was made when a payment would have changed that. */
-function* isLeftUnpaid({ id, status }: Order) {
+function* isLeftUnpaid({ id, status }: Order, pace: typeof REPETITION) {
   const hasChanged = (order: Order | null) => Boolean(order && order.status !== status);
   yield* askForNews(function* () {
     return hasChanged(yield* askOrder(id));
-  }, REPETITION);
+  }, pace);
   return (yield* askOrder(id))?.status === status;
 }
 
 /**
  * A browser repeats a request by itself when the connection broke, and the provider refuses the repetition of a
- * payment that was made. So a refused card may be charged, unless the refusal names the payment that has failed.
+ * payment that was made. The proxy can also fail once the card is charged. So a refused card may be charged, unless
+ * the refusal names the payment that has failed.
  */
-function* isRefusalCertain({ payment }: CreatePaymentResponse, product: PaymentProduct, order: Order) {
+function* isRefusalCertain(
+  { payment, isOutage }: CreatePaymentResponse,
+  product: PaymentProduct,
+  order: Order,
+) {
   if (!isChargedAtOnce(product)) return true;
   if (payment) return hasPaymentFailed(payment);
-  return yield* isLeftUnpaid(order);
+  return yield* isLeftUnpaid(order, isOutage ? OUTAGE : REPETITION);
 }
 
 function checkCreatePaymentResponse({ errors }: CreatePaymentResponse): void {
