@@ -298,6 +298,22 @@ test('nobody pays on a page whose order has timed out, or waits before a slow pr
   expect(await sandbox.readPayments()).toMatchObject([{ status: 'REDIRECTED' }]);
 });
 
+test('a browser that can not write its database orders nothing that is to be paid, and says why', async ({
+  page,
+  sandbox,
+}) => {
+  await openCheckout(page);
+  await page.evaluate(() => {
+    IDBObjectStore.prototype.put = () => {
+      throw new DOMException('The disk is full', 'QuotaExceededError');
+    };
+  });
+  await payWith(page, 'Girolane');
+  await answer(page, 'OK', "This device can't keep your purchase");
+  await expect(payButton(page)).toBeEnabled();
+  expect(await sandbox.readOrders()).toEqual([]);
+});
+
 test('without the bank app the order is cancelled, and the traveller is told', async ({ page, sandbox }) => {
   await openCheckout(page);
   await payWith(page, 'Zelvo Pay');

@@ -45,6 +45,8 @@ export const choices = {
   // Of all tickets. Its first entry is null, names no product, or is left out beside errors, and so is the first ticket
   // on each pass; or the whole list is null.
   ticketList: ['whole', 'nullEntry', 'withoutProduct', 'besideErrors', 'nullList'],
+  // Of all orders. It can fail, be null, or come later than the app waits.
+  orderList: ['answered', 'failing', 'nullList', 'answeredLate'],
   // How an order comes back when it is made: in another status, or at another price.
   newOrder: ['pending', 'success', 'ready', 'failed', 'cancelled', 'dearer', 'cheaper', 'free'],
   // Of an order, when the app wants it cancelled. One that is ready by then stays so, and the answer says it.
@@ -137,6 +139,7 @@ const usual = (): Situations => ({
   savedCards: 'valid',
   order: 'ready',
   ticketList: 'whole',
+  orderList: 'answered',
   newOrder: 'pending',
   orderCancellation: 'accepted',
   change: 'answered',

@@ -3,7 +3,7 @@ import { isRecord, readJson } from '../service';
 import { situations } from '../situations';
 
 /** Longer than the app waits before it tells the traveller something. */
-const late = () => pause(15_000, undefined, { ref: false });
+export const late = () => pause(15_000, undefined, { ref: false });
 
 const refused = (status: number, message: string) =>
   Response.json({ errors: [{ message, extensions: { code: status } }] }, { status });

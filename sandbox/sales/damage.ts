@@ -1,5 +1,6 @@
 import { serviceError } from '../graphql';
 import { situations } from '../situations';
+import { late } from './changes';
 
 type Written = { passTickets?: Written[] };
 
@@ -25,4 +26,11 @@ export function damaged(receivables: Written[]) {
   if (situations.ticketList === 'nullList') return null;
   const passes = receivables.map((one) => ({ ...one, passTickets: withFirstDamaged(one.passTickets ?? []) }));
   return withFirstDamaged(passes as Written[]);
+}
+
+/** What becomes of the list of all orders. */
+export async function toldOrders<Told>(orders: Told[]) {
+  if (situations.orderList === 'failing') return fail();
+  if (situations.orderList === 'answeredLate') await late();
+  return situations.orderList === 'nullList' ? null : orders;
 }

@@ -1,6 +1,6 @@
 import { type Resolvers, serviceError } from '../graphql';
 import { customerOf } from './customer';
-import { damaged } from './damage';
+import { damaged, toldOrders } from './damage';
 import { stockExamples } from './examples';
 import { allOrders, cancel, isListed, makeOrder } from './orderBook';
 import { badInput, type ItemInput, itemFor } from './orderItems';
@@ -43,7 +43,7 @@ export const orders: Resolvers = {
       throw badInput("The reference or the amount is not that order's.");
     return writeOrder(cancel(order));
   },
-  ordersByCustomer: (asked: OfCustomer, request) => ordersOf(asked, request).map(writeOrder),
+  ordersByCustomer: (asked: OfCustomer, request) => toldOrders(ordersOf(asked, request).map(writeOrder)),
   orderById: (asked: OfOrder, request) => writeOrder(orderOf(asked, request)),
   receivablesByCustomer: (asked: OfCustomer, request) =>
     damaged(ordersOf(asked, request).flatMap(writeReceivables)),

@@ -29,7 +29,7 @@ const tables: Record<Language, Texts> = {
 };
 
 const COUNTS = {
-  checkout: [44, 39],
+  checkout: [45, 40],
   feedback: [4, 4],
   calendar: [2, 0],
   global: [98, 96],

@@ -14,6 +14,7 @@ import {
   typedCard,
 } from '@catalogue/paymentKit';
 import { hourMs, pass, readSecrets, type Tab } from '@catalogue/sessionKit';
+import { Alert } from 'react-native';
 import { logout } from '@/features/MyOrvel/state/profile/actions';
 import { getMySavedPaymentMethodTokens } from '@/features/Payments/state/methodSelectors';
 import { getOrders, getReceivables } from '@/features/Purchases/state/purchases/selectors';
@@ -110,13 +111,13 @@ describe.each(['saved card', 'new card'] as const)('a %s', (way) => {
     },
   );
 
-  test.each([
   test('that is charged before the payment proxy fails is paid, though its order learns of it late', async () => {
     await pay(way, { payment: 'falseRefusal', orderSeconds: 25 });
     expect(atTheServices()).toEqual({ order: 'READY', payments: ['CAPTURED'], cancellations: 0 });
     expect([route(), ...alerts(), ...toasts()]).toEqual(['PurchaseStatus']);
   });
 
+  test.each([
     ['refused', 1000],
     ['refusedUnnamed', 6000],
   ] as const)('that is %s costs its order within %d ms, and the next press pays', async (payment, ms) => {
@@ -200,28 +201,40 @@ describe('an order without an answer', () => {
   });
 
   /** Nobody learns of the order while this lasts. */
-  const hideOrders = () => {
-    network.intercept = ({ body }) =>
-      body.includes('getOrdersByCustomer') ? Promise.reject(new TypeError()) : undefined;
-  };
+  const lost = { change: 'answerLost', orderList: 'failing' } as const;
 
   test.each(['free', 'paid'] as const)(
     'that is %s and stays unknown has failed, and is found at the next press, also after a kill',
     async (basket) => {
-      hideOrders();
-      setSituations({ change: 'answerLost' });
+      setSituations(lost);
       await order(basket, 29_000);
       expect([route(), ...alerts()]).toEqual(['PaymentProcessing']);
       await pass(2000);
       expect([route(), ...alerts()]).toEqual(['Checkout', 'Order failed']);
-      setSituations();
-      await order(basket);
-      expect(allOrders()).toHaveLength(1);
 
       tab = await startApp();
-      network.intercept = () => undefined;
+      setSituations();
       await order(basket);
       expectOnce(basket);
+    },
+  );
+
+  test.each(['failing', 'nullList', 'answeredLate'] as const)(
+    'is made anew only if it is to be paid, while the list of orders is %s',
+    async (orderList) => {
+      for (const basket of ['free', 'paid'] as const) {
+        setSituations(lost);
+        await order(basket);
+        setSituations({ orderList });
+        await order(basket);
+      }
+      const [free, unpaid, paid, ...others] = allOrders();
+      expect([free?.cents, others]).toEqual([0, []]);
+      expect([unpaid, paid].map((one) => [one?.status, one?.cancellations])).toEqual([
+        ['PENDING', 0],
+        ['READY', 0],
+      ]);
+      expect(allPayments()).toMatchObject([{ merchantReference: paid?.referenceForPayment }]);
     },
   );
 
@@ -233,6 +246,21 @@ describe('an order without an answer', () => {
     await order('paid');
     expectOnce('paid');
     expect(routeOf(first).routeName).toBe('PurchaseStatus');
+  });
+
+  test('that another tab still waits for is not made anew while nobody can list it', async () => {
+    setSituations({ change: 'answeredLate', orderList: 'failing' });
+    await order('paid', 3000);
+    const first = tab;
+    tab = await startApp();
+    await order('paid', 1000);
+    expect([route(), ...alerts()]).toEqual(['Checkout', 'Order failed']);
+    await pass(30_000);
+    expect([routeOf(first).routeName, atTheServices()]).toEqual([
+      'PurchaseStatus',
+      { order: 'READY', payments: ['CAPTURED'], cancellations: 0 },
+    ]);
+    expect(allOrders()).toHaveLength(1);
   });
 
   test("is not cancelled when its payment is refused: it may be another device's", async () => {
@@ -247,8 +275,7 @@ describe('an order without an answer', () => {
   });
 
   test('brings its free ticket at the next start, should the app be closed meanwhile', async () => {
-    hideOrders();
-    setSituations({ change: 'answerLost' });
+    setSituations(lost);
     await order('free', 1000);
     tab = await startApp();
     await send(tab, setAppState('active'), 6000);
@@ -415,6 +442,18 @@ describe('the saved record', () => {
       purchases: { purchases: { [orderId]: { paymentId } } },
       payments: { data: { [paymentId]: {} }, merchantActions: { [paymentId]: {} } },
     });
+  });
+
+  test('that takes nothing lets only a free order go, and says why', async () => {
+    failToWrite('');
+    await pay('new card');
+    expect([route(), allOrders(), toasts()]).toEqual(['Checkout', [], []]);
+    const [title, description] = jest.mocked(Alert.alert).mock.lastCall ?? [];
+    expect([title, description]).toEqual(['Order failed', expect.stringMatching(/^This device can't keep/)]);
+
+    await openCheckout(tab, '097');
+    await send(tab, checkout(), 5000);
+    expect(allOrders()).toMatchObject([{ cents: 0 }]);
   });
 
   test('that can not take the order lets no payment go', async () => {

@@ -71,12 +71,14 @@ function* openCardFormSaga(product: PaymentProduct) {
 }
 
 function* failCheckoutSaga(failure: unknown, isWithVouchers: boolean) {
+  const error = toOrvelError(failure, type);
   triggerHaptic(HapticEvents.SALES_CHECKOUT_FAILED);
-  yield* put(checkoutFailure(toOrvelError(failure, type)));
+  yield* put(checkoutFailure(error));
   // Also below a login: one step back from that must not be the processing screen.
   yield* put(navigate(TicketingRoutes.Checkout));
-  if (yield* select(isAuthenticated)) yield* put(showToast({ text: translate('checkout.errors.undefined') }));
-  else yield* put(toLogin(isWithVouchers));
+  if (!(yield* select(isAuthenticated))) yield* put(toLogin(isWithVouchers));
+  // What has a text of its own was told with the order.
+  else if (!error.messageKey) yield* put(showToast({ text: translate('checkout.errors.undefined') }));
 }
 
 /** The screen has no button while it is so, but the card form has its own. */

@@ -50,8 +50,12 @@ const orderIsAnswered = isAnyOf(createOrderSuccess, createOrderFailure, checkout
 const paymentIsAnswered = isAnyOf(createPaymentSuccess, createPaymentFailure, createPaymentUnanswered);
 const cancellingIsAnswered = isAnyOf(cancelOrderSuccess, cancelOrderFailure);
 
-const checkoutError = (message?: string) =>
-  new OrvelError(ErrorTypes.SALES_CHECKOUT_ERROR, { category: ErrorCategories.UNKNOWN, message });
+const checkoutError = (message?: string, messageKey?: string | null) =>
+  new OrvelError(ErrorTypes.SALES_CHECKOUT_ERROR, {
+    category: ErrorCategories.UNKNOWN,
+    message,
+    messageKey,
+  });
 
 /** Hands a step to another feature's worker, which bounds its requests and puts exactly one outcome. */
 function* outcomeOf(request: Action, isOutcome: (action: Action) => boolean) {
@@ -128,7 +132,7 @@ export function* placeOrderSaga(cost: number, cardDetails?: CardDetails) {
   if (createOrderFailure.match(outcome)) {
     // The service refuses a price that has changed since. If the new one can't be had, the old quotes stay.
     yield* put(fetchMoreQuotesStart());
-    throw checkoutError('Create order failed');
+    throw checkoutError('Create order failed', outcome.payload.messageKey);
   }
   if (!createOrderSuccess.match(outcome)) return;
   const { order, usageAgreements } = outcome.payload;

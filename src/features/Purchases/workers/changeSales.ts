@@ -3,7 +3,7 @@ import { isUnanswered } from '@/errors/isUnanswered';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { sendToSales } from './askSales';
 
-const LONGEST_WAIT_MS = 30_000;
+export const LONGEST_WAIT_MS = 30_000;
 const PAUSE_MS = 3000;
 
 /**

@@ -1,6 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 import { AlertPromise } from '@/designSystem/alerts/AlertPromise';
 import { ErrorTypes } from '@/errors/codes';
+import type { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { getOrderPayload, getTrivoVoucherOrderPayload } from '@/features/BuyTicket/state/basketSelectors';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
@@ -16,10 +17,12 @@ import { orderTicketsSaga } from './orderTickets';
 
 const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
 
-const confirmFailedOrder = () =>
+const unexplained = 'checkout.orderError.alertDescription';
+
+const confirmFailedOrder = ({ messageKey }: OrvelError) =>
   AlertPromise(
     translate('checkout.orderError.alertTitle'),
-    translate('checkout.orderError.alertDescription'),
+    translate(messageKey ?? unexplained, { defaults: [{ scope: unexplained }] }),
     [{ text: translate('checkout.orderError.alertBtnOk'), value: 'ok' }],
     { cancelable: false },
   );
@@ -40,7 +43,7 @@ export function* createOrderSaga() {
     else yield* orderTicketsSaga(yield* readBasket(getOrderPayload));
   } catch (failure) {
     const error = toOrvelError(failure, type);
-    if (!needsLogin(error)) yield* call(confirmFailedOrder);
+    if (!needsLogin(error)) yield* call(confirmFailedOrder, error);
     yield* put(createOrderFailure(error));
     if (needsLogin(error)) yield* put(navigate(TicketingRoutes.ProductSelection));
   }

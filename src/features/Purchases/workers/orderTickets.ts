@@ -1,12 +1,9 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
-import { isUnanswered } from '@/errors/isUnanswered';
 import { OrvelError } from '@/errors/OrvelError';
-import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
-import { type CreateOrderInput, travelerCard } from '@/features/BuyTicket/rules/order';
-import { saveIfLasting } from '@/store/saveNow';
-import type { Order, Receivable } from '../records';
+import { type CreateOrderInput, needsPayment, travelerCard } from '@/features/BuyTicket/rules/order';
+import type { Order, Receivable, UnansweredOrder } from '../records';
 import { findLostOrder } from '../rules/lostOrder';
 import { isOrderPending, isOrderReady } from '../rules/orderStatus';
 import { recent } from '../rules/watching';
@@ -19,9 +16,10 @@ import {
 import { getOrderByOrderId, getOrders } from '../state/purchases/selectors';
 import { askSales } from './askSales';
 import { cancelOrderSaga } from './cancelOrder';
-import { changeSales } from './changeSales';
+import { LONGEST_WAIT_MS } from './changeSales';
 import { selectUnansweredOrder } from './pace';
 import { mergeReceivablesSaga } from './receivables';
+import { sendOrder } from './sendOrder';
 
 const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
 
@@ -40,29 +38,34 @@ const listOrders = () => askSales(salesApi.orders.getByCustomer, { type });
 
 function* make(input: CreateOrderInput, listed: readonly Order[]) {
   const known = recent([...(yield* select(getOrders)), ...listed]);
-  const press = { orderedAt: Date.now(), knownIds: known.map(({ id }) => id) };
-  yield* put(setUnansweredOrder(press));
-  // After a kill, the next press has to know that there may be an order. Without money, no more depends on it.
-  yield* saveIfLasting();
+  return yield* sendOrder<Made>({
+    ask: (_, { jwt }) => salesApi.orders.create(withoutCardsOnTickets(input), input.language, jwt),
+    *find(press) {
+      const order = findLostOrder(yield* listOrders(), input, press);
+      return order && { order };
+    },
+    knownIds: known.map(({ id }) => id),
+    mustBeKept: needsPayment(input.price),
+  });
+}
+
+/**
+ * Without a list, nobody can tell what an earlier press has made, and a free order has to wait for one. What is to be
+ * paid is ordered all the same: a second order costs nothing, unless another tab still waits for the first, to pay it.
+ */
+function* listSince({ orderedAt }: UnansweredOrder, price: number) {
   try {
-    return yield* changeSales<Made>(
-      function* () {
-        const order = findLostOrder(yield* listOrders(), input, press);
-        return order && { order };
-      },
-      (_, { jwt }) => salesApi.orders.create(withoutCardsOnTickets(input), input.language, jwt),
-      { type, ifLate: 'Timeout error', ifEmpty: 'No data in response', showLoginNeededAlert: true },
-    );
+    return yield* listOrders();
   } catch (failure) {
-    if (!isUnanswered(toOrvelError(failure, type))) yield* put(setUnansweredOrder(null));
-    throw failure;
+    if (!needsPayment(price) || Date.now() - orderedAt < LONGEST_WAIT_MS) throw failure;
+    return [];
   }
 }
 
-/** What an earlier press has made without an answer is not made again, so nobody orders before its list is here. */
+/** What an earlier press has made without an answer is not made again. */
 function* makeOnce(input: CreateOrderInput): SagaGenerator<Made> {
   const earlier = yield* selectUnansweredOrder();
-  const listed = earlier ? yield* listOrders() : [];
+  const listed = earlier ? yield* listSince(earlier, input.price) : [];
   const order = earlier && findLostOrder(listed, input, earlier);
   return order ? { order } : yield* make(input, listed);
 }

@@ -1,0 +1,50 @@
+import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { ErrorTypes } from '@/errors/codes';
+import { isUnanswered } from '@/errors/isUnanswered';
+import { OrvelError } from '@/errors/OrvelError';
+import { toOrvelError } from '@/errors/toOrvelError';
+import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import type { TextKey } from '@/i18n/translate';
+import { saveIfLasting } from '@/store/saveNow';
+import type { UnansweredOrder } from '../records';
+import { setUnansweredOrder } from '../state/purchases/actions';
+import type { sendToSales } from './askSales';
+import { changeSales } from './changeSales';
+
+const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
+const notKept: TextKey = 'checkout.orderError.notKept';
+
+export const orderQuestion = {
+  type,
+  ifLate: 'Timeout error',
+  ifEmpty: 'No data in response',
+  showLoginNeededAlert: true,
+} as const;
+
+/** It throws on a device that can't keep an order. Whoever was signed out meanwhile will hear of that. */
+export function* insistOnSaving() {
+  if ((yield* saveIfLasting()) || !(yield* select(isAuthenticated))) return;
+  throw new OrvelError(type, { message: 'The order could not be saved', messageKey: notKept });
+}
+
+type Way<Made> = {
+  ask: Parameters<typeof sendToSales<Made>>[0];
+  /** What the press has made at the service, as far as that shows it. */
+  find: (press: UnansweredOrder) => SagaGenerator<Made | undefined>;
+  knownIds: string[];
+  mustBeKept: boolean;
+};
+
+/** Sends an order once. As long as nobody knows what has become of it, the press that has sent it is kept. */
+export function* sendOrder<Made extends object>({ ask, find, knownIds, mustBeKept }: Way<Made>) {
+  const press = { orderedAt: Date.now(), knownIds };
+  yield* put(setUnansweredOrder(press));
+  try {
+    // After a kill, the next press has to know that there may be an order.
+    yield* mustBeKept ? insistOnSaving() : saveIfLasting();
+    return yield* changeSales(() => find(press), ask, orderQuestion);
+  } catch (failure) {
+    if (!isUnanswered(toOrvelError(failure, type))) yield* put(setUnansweredOrder(null));
+    throw failure;
+  }
+}
