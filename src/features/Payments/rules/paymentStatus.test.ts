@@ -7,6 +7,8 @@ const payment = (status: string, statusCategory?: string) => ({
 });
 
 test.each([
+  ['PAID', 'COMPLETED', 'paid'],
+  ['CAPTURED', 'COMPLETED', 'paid'],
   ['CHARGEBACK_NOTIFICATION', 'COMPLETED', 'paid'],
   ['CHARGEDBACK', 'REVERSED', 'refunded'],
   ['REJECTED_CAPTURE', 'UNSUCCESSFUL', 'rejected'],

@@ -202,10 +202,15 @@ describe('an hour after a kill', () => {
     expect(await questionsIn(hourMs)).toEqual(['order A']);
   });
 
-  describe.each(['PENDING', 'READY'])('a start that finds no service, with a %s order', (status) => {
+  describe.each([
+    ['PENDING', 'a pending'],
+    ['READY', 'a pending'],
+    ['READY', 'no'],
+  ])('a start that finds no service, with a %s order and %s ticket', (status, ticket) => {
     async function startOffline(runMs: number) {
       const tab = await startSignedIn();
       place(tab, 'A', { status });
+      if (ticket === 'no') tab.dispatch(setReceivables({ receivables: [] }));
       settle('A');
       return restart(tab, () => Object.assign(service, { isDown: true }), runMs);
     }
