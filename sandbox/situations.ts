@@ -47,6 +47,8 @@ export const choices = {
   ticketList: ['whole', 'nullEntry', 'withoutProduct', 'besideErrors', 'nullList'],
   // Of all orders. It can fail, be null, or come later than the app waits.
   orderList: ['answered', 'failing', 'nullList', 'answeredLate'],
+  // From when on the lists show the order of a voucher basket.
+  voucherOrder: ['listedOnceCarriedOut', 'listedAtOnce'],
   // How an order comes back when it is made: in another status, or at another price.
   newOrder: ['pending', 'success', 'ready', 'failed', 'cancelled', 'dearer', 'cheaper', 'free'],
   // Of an order, when the app wants it cancelled. One that is ready by then stays so, and the answer says it.
@@ -140,6 +142,7 @@ const usual = (): Situations => ({
   order: 'ready',
   ticketList: 'whole',
   orderList: 'answered',
+  voucherOrder: 'listedOnceCarriedOut',
   newOrder: 'pending',
   orderCancellation: 'accepted',
   change: 'answered',

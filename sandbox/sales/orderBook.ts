@@ -72,9 +72,12 @@ function advance(order: Order): Order {
   return order;
 }
 
-/** The order of a voucher basket is on the customer's lists only once it has been carried out. */
+/** The order of a voucher basket is on the customer's lists only once it has been carried out, or at once. */
 export const isListed = ({ items, status }: Order) =>
-  items.every(({ offer }) => !offer.subscription) || status === 'READY' || status === 'FAILED';
+  situations.voucherOrder === 'listedAtOnce' ||
+  items.every(({ offer }) => !offer.subscription) ||
+  status === 'READY' ||
+  status === 'FAILED';
 
 /** The oldest first. */
 export const allOrders = () => orders.map(advance);

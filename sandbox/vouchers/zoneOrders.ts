@@ -10,6 +10,7 @@ import { badInput, type Item, issue } from '../sales/orderItems';
 import { ordersOf } from '../sales/orders';
 import { cardsOn } from '../sales/travelerCards';
 import { receivableStatus, writeOrder } from '../sales/writeOrder';
+import { situations } from '../situations';
 import { isSubscription } from './days';
 import { type Configuration, offerFor, type SplitPrice, sign } from './prices';
 import { journey } from './products';
@@ -130,7 +131,7 @@ export const zoneOrders: Resolvers = {
 
     const order = openOrder(customer, items, cents);
     const page =
-      cents > 0 && wayToPay
+      cents > 0 && wayToPay && situations.nextStep !== 'missing'
         ? openHostedPage(
             {
               merchantReference: order.referenceForPayment,

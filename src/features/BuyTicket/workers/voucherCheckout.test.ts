@@ -10,7 +10,7 @@ import {
   startApp,
 } from '@catalogue/paymentKit';
 import { pass, type Tab } from '@catalogue/sessionKit';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import { Alert } from 'react-native';
 import { logout } from '@/features/MyOrvel/state/profile/actions';
 import { returnMacOf } from '@/features/Payments/rules/addresses';
 import {
@@ -123,22 +123,39 @@ describe('a free basket', () => {
     expectOrdered({ freeTicket: true }, isCarriedOut);
   });
 
-  test.each<[string, Partial<Situations>, boolean]>([
-    ['is carried out', {}, true],
-    ['brings no agreements', { order: 'staysPending' }, false],
-  ])(
-    'whose answer is lost, though the order %s, is not ordered again',
-    async (_, situations, isCarriedOut) => {
-      setSituations(situations);
-      const { createTrivo } = salesApi.orders;
-      jest.spyOn(salesApi.orders, 'createTrivo').mockImplementation(async (...order) => {
-        await createTrivo(...order);
-        return { success: false };
-      });
-      await send(tab, checkout(), 150_000);
-      expectOrdered({ freeTicket: isCarriedOut }, isCarriedOut);
+  test.each(['answerLost', 'answeredLate'] as const)(
+    'that is %s, though its order is carried out, is ordered once',
+    async (change) => {
+      setSituations({ change });
+      await send(tab, checkout(), 40_000);
+      expectOrdered({ freeTicket: true });
     },
   );
+
+  test('whose answer and order stay unknown can be tried again after half a minute, and that finds them', async () => {
+    setSituations({ change: 'answerLost', orderSeconds: 35 });
+    await send(tab, checkout(), 29_000);
+    expect([routeOf(tab).routeName, ...alerts()]).toEqual(['PaymentProcessing']);
+    await pass(2000);
+    expectToTryAgain(['Order failed']);
+
+    await pass(10_000);
+    jest.mocked(Alert.alert).mockClear();
+    await send(tab, checkout(), 10_000);
+    expectOrdered({ freeTicket: true });
+  });
+
+  test('that never arrived is ordered at the next press', async () => {
+    setSituations({ change: 'requestLost' });
+    await send(tab, checkout(), 40_000);
+    expectToTryAgain(['Order failed']);
+    expect(orders()).toEqual([]);
+
+    jest.mocked(Alert.alert).mockClear();
+    setSituations();
+    await send(tab, checkout(), 20_000);
+    expectOrdered({ freeTicket: true });
+  });
 
   const errors = [{ message: 'The offer has not as many uses left.' }];
   test.each([200, 400, 401])('that the service refuses with %i can be ordered again', async (status) => {
@@ -171,6 +188,12 @@ describe('a basket that costs money', () => {
     ['accepted, while its status is refused', { paymentStatus: 'refused' }, { freeTicket: true }, true],
     ['accepted, but never carried out', { order: 'staysPending' }, { freeTicket: true }, false],
     ['never final', { payment: 'neverFinal' }, { freeTicket: false }, false],
+    [
+      'never final, though its order is listed',
+      { payment: 'neverFinal', voucherOrder: 'listedAtOnce' },
+      { freeTicket: false },
+      false,
+    ],
   ])('and whose payment is %s ends on its status', async (_, situations, status, isCarriedOut) => {
     setSituations(situations);
     await returnFromPage('confirm');
@@ -187,6 +210,7 @@ describe('a basket that costs money', () => {
   test.each<['confirm' | 'cancel', Partial<Situations>, string, string[]]>([
     ['confirm', { payment: 'refused' }, 'REJECTED', ['Payment failure']],
     ['cancel', {}, 'CANCELLED', []],
+    ['cancel', { voucherOrder: 'listedAtOnce' }, 'CANCELLED', []],
   ])('can be paid again after "%s" in the situation %j', async (button, situations, ended, told) => {
     setSituations(situations);
     await returnFromPage(button, 10_000);
@@ -226,6 +250,13 @@ describe('a basket that costs money', () => {
     expectOrdered({ freeTicket: isConnected }, isConnected);
   });
 
+  test('is left open when its page is closed, and its order is listed as pending', async () => {
+    setSituations({ voucherOrder: 'listedAtOnce' });
+    tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
+    await send(tab, processIngenicoWebviewPayment({ isCancelled: true, mayBePaid: true }), 10_000);
+    expectOrdered({ freeTicket: false }, false);
+  });
+
   test('goes with a page that a link leads away from, and the next checkout is heard', async () => {
     await sandbox.pressOnPaymentPage('confirm');
     await send(tab, navigate('PurchasesOverview'));
@@ -246,6 +277,13 @@ describe('a basket that costs money', () => {
     expect(isBuyingWithVouchers(tab.getState())).toBe(false);
     expect(getReceivables(tab.getState()).map(({ trivoProduct }) => trivoProduct?.id)).toContain('CITYNET');
   });
+});
+
+test('an order with a price, but without a page to pay on, fails at once', async () => {
+  await openCheckout('CITYNET');
+  setSituations({ nextStep: 'missing' });
+  await send(tab, checkout(), 1000);
+  expectToTryAgain(['Order failed']);
 });
 
 test('whoever a link leads away from the order is not fetched to its page, and can pay later', async () => {

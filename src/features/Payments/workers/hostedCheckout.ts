@@ -3,8 +3,10 @@ import { getTravelAlertsTimeoutDelay } from '@/config/settings';
 import { ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { checkoutFailure } from '@/features/BuyTicket/state/actions';
+import { isOrderReady } from '@/features/Purchases/rules/orderStatus';
 import { createOrderSuccess } from '@/features/Purchases/state/purchases/actions';
 import {
+  areCarriedOut,
   findUsageAgreementsSaga,
   followVoucherOrderSaga,
   type PaymentVerdict,
@@ -57,12 +59,14 @@ function* backToCheckout() {
   if (yield* select(isKeptWaiting)) yield* moveOnTo(TicketingRoutes.Checkout);
 }
 
-/** Leads back to the checkout, unless the page was paid all the same, or nobody can tell. */
+/** Leads back to the checkout, unless the page was paid all the same, or nobody can tell. An order may be listed unpaid. */
 function* cancelVoucherOrder(createdDateTime: string, mayBePaid = false) {
   if (mayBePaid) yield* delay(HEAD_START_MS + VALIDATION_MS);
   try {
     const order = yield* findUsageAgreementsSaga(createdDateTime);
-    yield* order ? put(createOrderSuccess({ order })) : backToCheckout();
+    if (!order || !(mayBePaid || order.some(isOrderReady))) yield* backToCheckout();
+    else if (areCarriedOut(order)) yield* put(createOrderSuccess({ order }));
+    else yield* put(leaveOrderOpen({ isPaid: false }));
   } catch {
     yield* put(leaveOrderOpen({ isPaid: false }));
   }
@@ -90,7 +94,7 @@ function* processIngenicoWebviewPaymentSaga(
 }
 
 /** Has an order paid on the provider's page, and sees it through to its end. It throws only without a page. */
-export function* payOnHostedPageSaga(paymentUrl: string, createdDateTime: string) {
+export function* payOnHostedPageSaga(paymentUrl: string | undefined, createdDateTime: string) {
   if (!isPageAddress(paymentUrl)) throw new OrvelError(type, { message: 'There is no page to pay on' });
   // A link has led away while the order was made. Nobody has seen its page, so nobody has paid there.
   if (!(yield* select(isKeptWaiting))) {

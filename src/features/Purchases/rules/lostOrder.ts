@@ -7,13 +7,15 @@ import { isOrderPending, isOrderReady } from './orderStatus';
 /* An order whose answer was lost is known by what was ordered, and by the time. */
 
 type ItemInput = CreateOrderInput['items'][number];
+/** What was ordered, as far as it is known. */
+type Wanted = Pick<ItemInput, 'productId'> & Partial<ItemInput>;
 
 /** An order calls each item first or second class, be it an upgrade or a day in a car park. */
-const isInClassOf = ({ travelClass }: ItemInput, told?: TravelClass) =>
+const isInClassOf = ({ travelClass }: Wanted, told?: TravelClass) =>
   travelClass === 'CLASS_UPGRADE' || travelClass === 'NONE' || agree(told, travelClass);
 
 /** The stations as they were entered: a ticket may name other ends, those of its zone for instance. */
-const isItemOf = (input: ItemInput, { product, traveler, ...item }: OrderItem) =>
+const isItemOf = (input: Wanted, { product, traveler, ...item }: OrderItem) =>
   product.id === input.productId &&
   agree(traveler?.firstname, input.firstname) &&
   agree(traveler?.lastname, input.lastname) &&
@@ -23,19 +25,19 @@ const isItemOf = (input: ItemInput, { product, traveler, ...item }: OrderItem) =
   agree((item.inputDeparture ?? item.departure)?.id, input.departureId) &&
   agree((item.inputDestination ?? item.destination)?.id, input.destinationId);
 
-/** Each item of one has its own in the other. */
-function areItemsOf(inputs: readonly ItemInput[], items: readonly OrderItem[]) {
+/** The items that are left over once each wanted one has its own; nothing when there are too few. */
+export function itemsBeside(wanted: readonly Wanted[], items: readonly OrderItem[]) {
   const left = [...items];
-  for (const input of inputs) {
-    const place = left.findIndex((item) => isItemOf(input, item));
-    if (place < 0) return false;
+  for (const one of wanted) {
+    const place = left.findIndex((item) => isItemOf(one, item));
+    if (place < 0) return undefined;
     left.splice(place, 1);
   }
-  return left.length === 0;
+  return left;
 }
 
 /** By the service's clock, which need not be the phone's. */
-const FARTHEST_MS = 5 * 60_000;
+export const FARTHEST_MS = 5 * 60_000;
 
 /**
  * The order that a press without an answer has made after all. A free one is as good as any other like it. One that
@@ -53,7 +55,7 @@ export function findLostOrder(
       Math.abs((order.creationDateTime ?? Infinity) - orderedAt) <= FARTHEST_MS &&
       (isOrderPending(order) || (isFree && isOrderReady(order))) &&
       order.price?.amount === input.price &&
-      areItemsOf(input.items, order.items),
+      itemsBeside(input.items, order.items)?.length === 0,
   );
   return isFree || !another ? found : undefined;
 }

@@ -1,49 +1,67 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
-import { ErrorTypes } from '@/errors/codes';
-import { isUnanswered } from '@/errors/isUnanswered';
-import { OrvelError } from '@/errors/OrvelError';
-import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
-import { getPaymentIsNeeded } from '@/features/BuyTicket/state/basketSelectors';
+import {
+  getFilteredTrivoVoucherBasket,
+  getPaymentIsNeeded,
+} from '@/features/BuyTicket/state/basketSelectors';
 import { payOnHostedPageSaga } from '@/features/Payments/workers/hostedCheckout';
-import { fetchReceivables } from '@/features/Purchases/state/purchases/actions';
+import type { UnansweredOrder } from '@/features/Purchases/records';
+import { FARTHEST_MS } from '@/features/Purchases/rules/lostOrder';
+import type { UsageAgreements } from '@/features/Purchases/rules/usageAgreements';
+import {
+  createOrderSuccess,
+  fetchReceivables,
+  setUnansweredOrder,
+} from '@/features/Purchases/state/purchases/actions';
+import { getOrdersById, getReceivablesById } from '@/features/Purchases/state/purchases/selectors';
 import { fetchTrivoIVouchers, sendTrivoOrder } from '@/features/Purchases/state/purchases/voucherActions';
 import { askSales } from '@/features/Purchases/workers/askSales';
-import { saveIfLasting } from '@/store/saveNow';
+import { selectUnansweredOrder } from '@/features/Purchases/workers/pace';
+import { insistOnSaving, orderQuestion, sendOrder } from '@/features/Purchases/workers/sendOrder';
+import { unique } from '@/utils/list';
 import type { TrivoCreateOrderRequest } from '../records';
-import { followVoucherOrderSaga } from './usageAgreements';
+import { findLostUses } from '../rules/lostUses';
+import { findUsageAgreementsSaga, followVoucherOrderSaga } from './usageAgreements';
 
-const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
+type Made = { createdDateTime: string; paymentRedirectUrl?: string } | { agreements: UsageAgreements };
+type Ask = Parameters<typeof askSales<Made>>[0];
 
-type Sent = { createdDateTime: string; paymentRedirectUrl?: string; isLost?: boolean };
-
-function* send(input: TrivoCreateOrderRequest, isFree: boolean): SagaGenerator<Sent> {
-  const sentAt = Date.now();
-  yield* put(sendTrivoOrder({ sentAt }));
-  // After a kill, the next start has to know that there may be something to fetch.
-  if (!(yield* saveIfLasting())) throw new OrvelError(type, { message: 'The order could not be saved' });
-  try {
-    return yield* askSales((_, { jwt }) => salesApi.orders.createTrivo(input, jwt), {
-      type,
-      ifLate: 'Timeout error',
-      ifEmpty: 'No data in response',
-      showLoginNeededAlert: true,
-    });
-  } catch (failure) {
-    // Without its page nobody can pay an order. A free one may have been made, and used the vouchers up.
-    if (!isFree || !isUnanswered(toOrvelError(failure, type))) throw failure;
-    return { createdDateTime: new Date(sentAt).toISOString(), isLost: true };
+/** A free order uses vouchers up: what an earlier press has made without an answer is not made again. */
+function* makeOnce(ask: Ask): SagaGenerator<Made> {
+  const uses = yield* select(getFilteredTrivoVoucherBasket);
+  function* find(press: UnansweredOrder): SagaGenerator<Made | undefined> {
+    const from = new Date(press.orderedAt - FARTHEST_MS).toISOString();
+    const agreements = findLostUses((yield* findUsageAgreementsSaga(from)) ?? [], uses, press);
+    return agreements && { agreements };
   }
+
+  const earlier = yield* selectUnansweredOrder();
+  const made = earlier && (yield* find(earlier));
+  if (made) return made;
+  const received = Object.values(yield* select(getReceivablesById)).flatMap(({ orderId }) => orderId ?? []);
+  const knownIds = [...Object.keys(yield* select(getOrdersById)), ...received].filter(unique);
+  return yield* sendOrder({ ask, find, knownIds, mustBeKept: true });
+}
+
+/** Without its page nobody can pay an order, so one without an answer is lost. */
+function* makeAnew(ask: Ask) {
+  yield* insistOnSaving();
+  return yield* askSales(ask, orderQuestion);
 }
 
 /** Orders the uses of vouchers in the basket. It throws only for an order that was not made, or that nobody can pay. */
 export function* orderVouchersSaga(input: TrivoCreateOrderRequest) {
   const isFree = !(yield* select(getPaymentIsNeeded));
+  const ask: Ask = (_, { jwt }) => salesApi.orders.createTrivo(input, jwt);
   try {
-    const { createdDateTime, paymentRedirectUrl, isLost } = yield* send(input, isFree);
-    yield* paymentRedirectUrl
-      ? payOnHostedPageSaga(paymentRedirectUrl, createdDateTime)
-      : followVoucherOrderSaga(createdDateTime, isFree && !isLost ? 'paid' : 'unknown');
+    // After a kill, the next start has to know that there may be something to fetch.
+    yield* put(sendTrivoOrder({ sentAt: Date.now() }));
+    const made = yield* isFree ? makeOnce(ask) : makeAnew(ask);
+    if (isFree) yield* put(setUnansweredOrder(null));
+
+    if ('agreements' in made) yield* put(createOrderSuccess({ order: made.agreements }));
+    else if (isFree && !made.paymentRedirectUrl) yield* followVoucherOrderSaga(made.createdDateTime, 'paid');
+    else yield* payOnHostedPageSaga(made.paymentRedirectUrl, made.createdDateTime);
   } finally {
     yield* put(fetchReceivables({ isInBackground: true }));
     yield* put(fetchTrivoIVouchers({ isInBackground: true }));

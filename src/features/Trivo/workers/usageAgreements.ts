@@ -5,6 +5,7 @@ import { profileLanguageToLanguage } from '@/features/MyOrvel/rules/user';
 import { getUser, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { leaveOrderOpen } from '@/features/Payments/state/actions';
 import { untilNobodyWaits } from '@/features/Payments/workers/paymentScreens';
+import { isOrderPending } from '@/features/Purchases/rules/orderStatus';
 import type { UsageAgreements } from '@/features/Purchases/rules/usageAgreements';
 import { createOrderSuccess } from '@/features/Purchases/state/purchases/actions';
 import { askSales } from '@/features/Purchases/workers/askSales';
@@ -28,6 +29,9 @@ export function* findUsageAgreementsSaga(from: string) {
   return agreements;
 }
 
+/** The service may list an order long before, unpaid. */
+export const areCarriedOut = (agreements: UsageAgreements) => !agreements.some(isOrderPending);
+
 export type PaymentVerdict = 'paid' | 'refused' | 'unknown';
 type AskPayment = () => SagaGenerator<PaymentVerdict>;
 
@@ -38,7 +42,7 @@ function* untilCarriedOut(from: string, payment: { verdict: PaymentVerdict }, as
     yield* delay(PAUSE_MS);
     try {
       const agreements = yield* findUsageAgreementsSaga(from);
-      if (agreements) return agreements;
+      if (agreements && (payment.verdict === 'paid' || areCarriedOut(agreements))) return agreements;
     } catch {
       // Asked again, as after an answer without any.
     }
