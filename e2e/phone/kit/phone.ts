@@ -68,10 +68,11 @@ export const phone = {
     await drawApp(link);
   },
 
-  /** Android drops the app's window and makes it anew, while the script lives on. */
+  /** Android drops the app's window and makes it anew, while the script lives on. It is told of a new link before that. */
   remakeActivity: async (link?: string) => {
     await phone.leaveApp();
     await cleanupAsync();
+    if (link) await happen(() => system.events.emit('link', { url: link }));
     setAppState('active');
     await drawApp(link);
   },
