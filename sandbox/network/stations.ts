@@ -45,6 +45,7 @@ export const stations = placesFrom('station', {
   Jelmaro: { code: '7760002', at: [4, -84] },
   Cazumère: { code: '7760003', at: [-52, -48] },
   Isquerre: { code: '7760004', at: [28, -46] },
+  'Isquerre-Stad': { code: '7760011', fr: 'Isquerre-Ville', at: [28.2, -46.1] },
   Ivaldène: { code: '7760005', at: [-7, -31] },
   Mundrave: { code: '7760006', at: [-1, -55] },
   'Trelloux-Boven': { code: '7760007', fr: 'Trelloux-Haut', at: [-3, -68] },

@@ -8,7 +8,7 @@ const wordsOf = (text: string): string[] =>
     .normalize('NFD')
     .replace(/\p{Mark}/gu, '')
     .toLowerCase()
-    .match(/[\p{Letter}\p{Number}]+/gu) ?? [];
+    .match(/[\p{Letter}\p{Number}+]+/gu) ?? [];
 
 /** The lower, the better; a name that does not fit at all is infinitely far off. */
 const distance = (typed: string[], name: string) => {

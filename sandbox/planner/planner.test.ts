@@ -35,6 +35,7 @@ it.each([
   ['OSCAVELLE central', ['007710001', '510001']],
   ['tiramond-hav', ['007720002', '520002']],
   ['quendrel', ['ADR']],
+  ['quelmar+strand', []],
   [' ', []],
 ])('finds the places called "%s"', async (input, expected) => {
   const found = (await read('/location/name', { input })).stopLocationOrCoordLocation;
@@ -49,6 +50,11 @@ it.each<[string, Query, string]>([
   ['an arrival', { ...fromQuelmar, searchForArrival: '1', time: '08:55:00', numF: '1' }, '08:04, IC  2112'],
   ['a change', between('7730003', '7740001'), '08:06, IC  2311, TRSF, IC  2411'],
   ['time to change', { ...between('7730003', '7740001'), minChangeTime: '15' }, '08:28, IC  2112'],
+  [
+    'a train next door, by way of another country',
+    between('7760004', '7740003'),
+    '08:02, WALK, IC  2502, TRSF, IC  2117',
+  ],
   ['a walk at the end', toAnAddress, '08:09, IC  2409, WALK'],
   ['a bicycle', { ...toAnAddress, destWalk: '0', destBike: '1,,6000' }, '08:09, IC  2409, BIKE'],
   [

@@ -73,6 +73,15 @@ export const trainLines: Line[] = [
     stops: ['Brask-Ondre', 'Zevrany', 'Oskavell-Noord', 'Oskavell-Centraal', 'Oskavell-Zuid', 'Isquerre'],
   },
   {
+    kind: 'IC',
+    category: 'IC',
+    firstNumber: 2500,
+    every: 120,
+    there: ['05:43', '23:43'],
+    back: ['05:08', '23:08'],
+    stops: ['Torvimel', 'Isquerre-Stad', 'Fennorá'],
+  },
+  {
     kind: 'P',
     category: 'P',
     firstNumber: 7100,
