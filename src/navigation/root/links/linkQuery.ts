@@ -12,6 +12,9 @@ export function parseLinkQuery(path: string): LinkQuery {
   return query;
 }
 
+/** The same for a link with names that people type, as web forms write them: their "+" is a blank. */
+export const parseFormQuery = (path: string): LinkQuery => parseLinkQuery(path.replaceAll('+', ' '));
+
 /**
  * The named parameters and no others: a link must not set what a screen gets from elsewhere. Those that are
  * missing are there without a value, and so replace what an earlier link has left.

@@ -63,6 +63,8 @@ test.each<[string, [string, object?]]>([
   ['auth/signup', ['MyOrvelSignup']],
   ['voucher?voucherId=A%2F1', ['VoucherOverview', { voucherCode: 'A/1', appWasAlreadyOpen: true }]],
   ['redeem-voucher?voucherId=A', ['VoucherOverview', { voucherCode: 'A', appWasAlreadyOpen: true }]],
+  ['voucher?voucherId=A+1', ['VoucherOverview', { voucherCode: 'A+1', appWasAlreadyOpen: true }]],
+  ['stboard?stationName=Quelmar+Strand%2B', ['StationsSearchResult', { stationName: 'Quelmar Strand+' }]],
   ['routeplanner', ['RoutePlanner']],
   ['query?departure=Quelmar&forced=1&loadData=true', ['RoutePlanner']],
   [
@@ -112,9 +114,11 @@ test('a link to a station keeps nothing of the one before', async () => {
 });
 
 test('a journey link gives the planner its own parameters only', async () => {
-  await linkRouter.evaluateUrl('rail://query?departure=Quelmar&destination=Zevrany&time=9:05&forced=1');
+  await linkRouter.evaluateUrl(
+    'rail://query?departure=Quelmar+Strand&destination=Zevrany&time=9:05&forced=1',
+  );
   expect(payloadOf('ORVEL/SET_ROUTE_PLANNER_OPTIONS_FROM_DEEPLINK')).toEqual({
-    departure: 'Quelmar',
+    departure: 'Quelmar Strand',
     destination: 'Zevrany',
     time: '9:05',
   });

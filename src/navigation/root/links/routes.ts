@@ -16,7 +16,7 @@ import { startValidationSession } from '@/services/validationSession';
 import type { AppStore } from '@/store/state';
 import { Base64 } from '@/utils/base64';
 import { getParameterByName } from '@/utils/queryString';
-import { only, parseLinkQuery } from './linkQuery';
+import { only, parseFormQuery, parseLinkQuery } from './linkQuery';
 import { type LinkHandler, linkRouter } from './linkRouter';
 import { startPurchase } from './purchaseLink';
 import { openVoucher } from './voucherLink';
@@ -38,7 +38,7 @@ const confirmAccount: LinkHandler = ({ path }, { dispatch, getState }) => {
 };
 
 const searchTrips: LinkHandler = ({ path }, { dispatch }) => {
-  const query = parseLinkQuery(path);
+  const query = parseFormQuery(path);
   if (query.link !== undefined) return;
   const search = only(
     query,
@@ -60,7 +60,7 @@ const searchTrips: LinkHandler = ({ path }, { dispatch }) => {
 };
 
 const openStation: LinkHandler = ({ path }, { dispatch }) => {
-  const query = parseLinkQuery(path);
+  const query = parseFormQuery(path);
   if (query.link !== undefined) return;
   const board = only(query, 'stationName', 'journeyDate', 'journeyTime', 'dacActive');
   dispatch(stationResultClear());
