@@ -9,6 +9,7 @@ import { getSignedInUser } from '@/features/MyOrvel/state/profile/selectors';
 import type { Receivable } from '@/features/Purchases/records';
 import { orderPurchases } from '@/features/Purchases/rules/listOrder';
 import { filterPurchasesForTab } from '@/features/Purchases/rules/lists';
+import { receivableCanBeUsed } from '@/features/Purchases/rules/validity';
 import { getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { getDepartureAndDestinationDetails, leavesStationAt } from '@/features/RoutePlanner/rules/legs';
@@ -95,7 +96,8 @@ export function* buyTripSaga({ payload: { trip } }: ReturnType<typeof buyTrip>) 
     const way = yield* whileLoading(findWayUnlessLeft(trip, travelDate));
     if (!way) return;
     const { ends, passes } = way;
-    const answer = passes.length > 0 ? yield* call(askWhetherToUsePass) : 'buy';
+    const canUsePass = passes.some(receivableCanBeUsed(travelDate));
+    const answer = canUsePass ? yield* call(askWhetherToUsePass) : 'buy';
     if (answer === 'buy') {
       yield* put(initTicketPurchase({ goBackTo: 'App', travelDate, ...ends }));
       triggerHaptic(HapticEvents.TRIP_BUY_TICKET);

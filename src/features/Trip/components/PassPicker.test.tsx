@@ -12,30 +12,27 @@ jest.mock(
 );
 jest.useFakeTimers({ now: at('07:00') });
 
-test.each([false, true])(
-  'offers the passes that hold when the trip starts (screen reader: %s)',
-  (screenReaderEnabled) => {
-    const onSelect = jest.fn();
-    render(
-      <Provider store={configureStore({ reducer: () => ({ app: { screenReaderEnabled } }) })}>
-        <PortalHost>
-          <PassPicker
-            passes={samplePasses}
-            tripStart={at('08:00')}
-            visible
-            onSelect={onSelect}
-            onClose={jest.fn()}
-          />
-        </PortalHost>
-      </Provider>,
-    );
-    for (const text of [
-      '7 rides - expires in 3 months',
-      'expires in 11 days',
-      '10 rides - Valid from 1 July 2031',
-    ]) {
-      fireEvent.press(screen.getByText(text));
-    }
-    expect(onSelect.mock.calls).toEqual([[samplePasses[0]], [samplePasses[1]]]);
-  },
-);
+const texts = ['7 rides - expires in 3 months', 'expires in 11 days', '10 rides - Valid from 1 July 2031'];
+
+test.each([
+  [at('08:00'), false, ['Ten rides', 'Month pass']],
+  [at('08:00'), true, ['Ten rides', 'Month pass']],
+  [at('08:00', '2031-05-02'), false, ['Ten rides']],
+])('offers the passes that hold when the trip starts (%#)', (tripStart, screenReaderEnabled, usable) => {
+  const onSelect = jest.fn();
+  render(
+    <Provider store={configureStore({ reducer: () => ({ app: { screenReaderEnabled } }) })}>
+      <PortalHost>
+        <PassPicker
+          passes={samplePasses}
+          tripStart={tripStart}
+          visible
+          onSelect={onSelect}
+          onClose={jest.fn()}
+        />
+      </PortalHost>
+    </Provider>,
+  );
+  for (const text of texts) fireEvent.press(screen.getByText(text));
+  expect(onSelect.mock.calls.map(([{ id }]) => id)).toEqual(usable);
+});

@@ -9,8 +9,11 @@ import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import type { Instant } from '@/utils/dates/date';
 import { describePass } from '../rules/passes';
 
-function PassRow({ pass, isUsable, onPress }: { pass: Receivable; isUsable: boolean; onPress: () => void }) {
+type RowProps = { pass: Receivable; tripStart: Instant; onPress: () => void };
+
+function PassRow({ pass, tripStart, onPress }: RowProps) {
   const { colors } = useTheme();
+  const isUsable = receivableCanBeUsed(tripStart)(pass);
   return (
     <Pressable
       role="button"
@@ -25,7 +28,7 @@ function PassRow({ pass, isUsable, onPress }: { pass: Receivable; isUsable: bool
       <H17 fontFamily={fonts.medium} color={colors.text_01}>
         {(pass.product ?? pass.trivoProduct)?.name}
       </H17>
-      <H14 color={colors.text_02}>{describePass(pass, isUsable)}</H14>
+      <H14 color={colors.text_02}>{describePass(pass, tripStart)}</H14>
     </Pressable>
   );
 }
@@ -43,7 +46,6 @@ type Props = {
 export function PassPicker({ passes, tripStart, visible, onSelect, onClose }: Props) {
   const { height } = useWindowSize();
   const title = translate('purchases.passPicker.title');
-  const isUsable = receivableCanBeUsed(tripStart);
 
   const select = (pass: Receivable) => {
     triggerHaptic(HapticEvents.TRIP_SELECT_MULTI);
@@ -54,7 +56,7 @@ export function PassPicker({ passes, tripStart, visible, onSelect, onClose }: Pr
     <BottomPanel isVisible={visible} headerText={title} onClose={onClose}>
       <ScrollView style={{ maxHeight: height / 2 }} nestedScrollEnabled>
         {passes.map((pass) => (
-          <PassRow key={pass.id} pass={pass} isUsable={isUsable(pass)} onPress={() => select(pass)} />
+          <PassRow key={pass.id} pass={pass} tripStart={tripStart} onPress={() => select(pass)} />
         ))}
       </ScrollView>
     </BottomPanel>
