@@ -22,7 +22,8 @@ export function useTrips() {
 }
 
 export const useLoadTrip = () => ({
-  trips: useAppSelector(getTripItems),
+  // Made anew, so that it looks again when the list is drawn for another day.
+  trips: useAppSelector((state) => getTripItems(state)),
   isLoadingTrip: useAppSelector(isLoadingTrip),
 });
 

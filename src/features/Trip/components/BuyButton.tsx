@@ -4,13 +4,14 @@ import { canBuyTickets } from '@/features/BuyTicket/state/selectors';
 import { useBuyTrip } from '@/features/RoutePlanner/hooks/useBuyTrip';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { getBuyOffer } from '@/features/RoutePlanner/rules/buyOffer';
+import { useTime } from '@/services/clock';
 import { useAppSelector } from '@/store/hooks';
 
 export function BuyButton({ trip }: { trip: Trip }) {
   const { colors } = useTheme();
   const canBuy = useAppSelector(canBuyTickets);
   const buy = useBuyTrip();
-  const offer = getBuyOffer(trip);
+  const offer = getBuyOffer(trip, useTime('day'));
   if (!offer || !canBuy) return null;
 
   // The day from which tickets are sold has to be read: a disabled button's own label is too faint for that.

@@ -8,6 +8,7 @@ import { withSaleNotice } from '@/features/RoutePlanner/rules/saleNotice';
 import { fetchJourneyDetails } from '@/features/RoutePlanner/state/trips/actions';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { useTime } from '@/services/clock';
 import { useAppDispatch } from '@/store/hooks';
 import { useVehicleRun } from '../hooks/useVehicleRun';
 import { JourneyItem, type JourneyItemProps } from './leg/JourneyItem';
@@ -51,7 +52,7 @@ type Props = { trip: Trip; openJourney: (journey: Journey) => void };
 
 /** The news of a trip, then its legs. */
 export function TripJourneyList({ trip, openJourney }: Props) {
-  const { messages, notes, journeys } = withSaleNotice(trip);
+  const { messages, notes, journeys } = withSaleNotice(trip, useTime('day'));
   return (
     <View>
       <TravelMessageAlerts messages={messages} notes={notes} alertStyle={styles.banner} />

@@ -10,6 +10,7 @@ import { getOwnSubscriptionId } from '@/features/TravelAlerts/state/selectors';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { useTime } from '@/services/clock';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import type { Trip } from '../../records';
@@ -134,7 +135,7 @@ function Row(props: ThemedProps) {
     onPress: () => onDeleteAlert?.(id),
   });
 
-  const isOnSale = getBuyOffer(trip)?.isDisabled === false;
+  const isOnSale = getBuyOffer(trip, useTime('day'))?.isDisabled === false;
   const actions = [...(isOnSale ? [buy] : []), ...(alertId ? [deleteAlert(alertId)] : [])];
 
   return (

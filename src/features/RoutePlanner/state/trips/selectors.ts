@@ -1,7 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { RoutePlannerRoutes } from '@/navigation/routeNames';
 import { getCurrentLanguage } from '@/store/app/selectors';
+import { byTheClock } from '@/store/byTheClock';
 import type { RootState } from '@/store/state';
+import { startOfToday } from '@/utils/dates/date';
 import { withSaleNotice } from '../../rules/saleNotice';
 import { getRPParams } from '../routeplanner/selectors';
 import type { TripRoute } from './constants';
@@ -27,13 +29,15 @@ export const getTripsMetadata = createSelector(
 
 /** The notice is written in the app's language, so that counts as an input. */
 export const getTripItems = createSelector(
-  [getTripData, getCurrentLanguage],
-  (data) => data?.trips.map((trip) => withSaleNotice(trip)) ?? null,
+  [getTripData, startOfToday, getCurrentLanguage],
+  (data, today) => data?.trips.map((trip) => withSaleNotice(trip, today)) ?? null,
+  byTheClock,
 );
 
 export const getLimitedTrips = createSelector(
   [getTripItems, (state: RootState) => state.trips.limit],
   (trips, { from, to }) => trips?.slice(from, to) ?? null,
+  byTheClock,
 );
 
 export const getOpenTrips = (state: RootState) => state.trips.openTrips;
