@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { logIn, travellers } from './login';
 import { alertBox, button } from './parts';
-import { planTrip, setClockToMorning, swipe, tripRows } from './planner';
+import { places, planTrip, setClockToMorning, swipe, tripRows } from './planner';
 import { readDeciphered } from './storedState';
 
 const quiet = { traffic: 'onTime' } as const;
@@ -47,6 +47,14 @@ test('a trip leads to its tickets, with its stations and its day', async ({ page
   await button(page, 'Back').click();
   await button(page, 'Yes').click();
   await expect(buyButton(page)).toBeVisible();
+});
+
+test('a trip by way of another country opens, and is sold from its train on', async ({ page }) => {
+  await openTrip(page, 'Isquerre', 'Dorvayn');
+  await expect(places(page, /Fennorá/)).not.toHaveCount(0);
+  await buyButton(page).click();
+  await expect(button(page, 'From: Isquerre-Ville')).toBeVisible();
+  await expect(button(page, 'To: Dorvayn')).toBeVisible();
 });
 
 /** The sales service says that no pass but this one holds on the route. */

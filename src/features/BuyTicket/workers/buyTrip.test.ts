@@ -20,11 +20,12 @@ jest.mock('@/services/analytics/analyticsService');
 
 const late = '2031-04-10';
 const home = station('Home', { type: LocationType.ADR, extId: null, time: at('23:50') });
+const nextDoor = station('Next door', { time: at('23:50') });
 
-/** The train leaves soon after midnight, the traveller before. */
+/** The train leaves soon after midnight, the traveller before, and from another station. */
 const nightTrip = (from = 'Quelmar', to = 'Zevrany') => {
   const stop = station(from, { time: at('00:10', late) });
-  return tripOf([ownWay('WALK', home, stop), leg('1', stop, station(to, { time: at('00:50', late) }))]);
+  return tripOf([ownWay('WALK', nextDoor, stop), leg('1', stop, station(to, { time: at('00:50', late) }))]);
 };
 
 const byTram = tripOf([
@@ -140,6 +141,16 @@ test.each([
     },
   });
   expect(store.getState().purchase.passOffer).toBeNull();
+});
+
+test.each<[string, Partial<Receivable>]>([
+  ['has ended', { endValidityDateTime: at('00:05', late) }],
+  ['has not begun', { beginValidityDateTime: at('00:15', late) }],
+])('nobody is asked about a pass that %s when the train leaves', async (_, validity) => {
+  hold(...samplePasses.slice(0, 2).map((pass) => ({ ...pass, ...validity })));
+  await press(nightTrip());
+  expect(alert).not.toHaveBeenCalled();
+  expect(route().routeName).toBe('ProductSelection');
 });
 
 const never = () => new Promise(() => {});

@@ -6,19 +6,19 @@ import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppStore } from '@/store/hooks';
 import { openBookingPage } from '../effects/bookAbroad';
 import type { Trip } from '../records';
-import { isInternationalTrip } from '../rules/international';
+import { getBuyOffer } from '../rules/buyOffer';
 import { setRoutplannerTrip, setSelectedTripIndex } from '../state/trips/actions';
 import { RoutePlannerNavigationActions } from './navigation';
 import { useBuyTrip } from './useBuyTrip';
 
 /* What the rows of a list can do. The functions stay the same from drawing to drawing, and so do the rows. */
 
-/** A trip abroad opens the page that sells it. */
+/** A trip that is sold abroad opens the page that sells it. */
 export function useOpenTrip(navigation: ScreenNavigation) {
   const { dispatch, getState } = useAppStore();
   return useCallback(
     (trip: Trip, index?: number) => {
-      if (isInternationalTrip(trip)) {
+      if (getBuyOffer(trip)?.isInternational) {
         openBookingPage(trip, getCurrentLanguage(getState()));
         return;
       }

@@ -1,14 +1,20 @@
-import { showBuyButtonOnTripScreen } from '@/features/BuyTicket/rules/buyButton';
 import { translate } from '@/i18n/translate';
 import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
 import { toUIDate } from '@/utils/dates/format';
 import type { Trip } from '../records';
-import { leavesStationAt } from './legs';
+import { isInternationalTrip } from './international';
+import { leavesStationAt, takesTrainTicket } from './legs';
 import { getSaleStart } from './saleNotice';
+
+export const showBuyButtonOnTripScreen = (trip: Trip) =>
+  ({
+    showButton: takesTrainTicket(trip),
+    buttonType: isInternationalTrip(trip) ? 'international' : 'national',
+  }) as const;
 
 type BuyOffer = { text: string; isInternational: boolean; isDisabled: boolean };
 
-/** What a trip's button and its row's swipe offer; nothing without a train. A ticket holds for its whole day. */
+/** Who sells a trip, and whether they do today; nobody without a train. A ticket holds for its whole day. */
 export function getBuyOffer(trip: Trip, now: Instant = Date.now()): BuyOffer | null {
   const { showButton, buttonType } = showBuyButtonOnTripScreen(trip);
   if (!showButton) return null;

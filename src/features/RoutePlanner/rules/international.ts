@@ -3,19 +3,19 @@ import { homeCountry, internationalBookingCampaign } from '@/config/operator';
 import { getInternationalTicketingHost, getInternationalTicketingUTMSource } from '@/config/settings';
 import { readDate } from '@/utils/dates/date';
 import { appendQueryString } from '@/utils/queryString';
-import { JourneyType, type Location, LocationType, type Trip } from '../records';
-import { getDepartureAndDestinationDetails, leavesStationAt } from './legs';
+import { type Location, LocationType, type Trip } from '../records';
+import { getDepartureAndDestinationDetails, getTicketEnds, leavesStationAt } from './legs';
 
-export const isAbroad = ({ country }: Location): boolean => country !== homeCountry.alpha3;
+const isAbroad = ({ country }: Location): boolean => country !== homeCountry.alpha3;
 
 export const isInternationalTrainStop = ({ type, extId }: Location): boolean =>
   type === LocationType.TRAIN_STOP && Boolean(extId) && UICToCountry(extId) !== homeCountry.alpha3;
 
-export const isInternationalTrip = ({ journeys }: Trip): boolean =>
-  journeys.some(
-    ({ type, departure, destination }) =>
-      type === JourneyType.TRAIN && (isAbroad(departure) || isAbroad(destination)),
-  );
+/** Its first train starts abroad, or its last one ends there. Where it passes through does not matter. */
+export function isInternationalTrip(trip: Trip): boolean {
+  const ends = getTicketEnds(trip);
+  return ends !== null && (isAbroad(ends.departure) || isAbroad(ends.destination));
+}
 
 const paths = new Map([
   ['nl', '/nl/kopen'],

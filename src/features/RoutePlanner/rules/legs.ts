@@ -20,6 +20,8 @@ export const isTransfer = ({ type }: Journey): boolean => type === JourneyType.T
 export const getTransferCountTrip = ({ journeys }: Trip): number =>
   Math.max(0, journeys.filter(isRide).length - 1);
 
+export const takesTrainTicket = ({ journeys }: Trip): boolean => journeys.some(isByRail);
+
 export const tripHasTrain = (trip: Trip | null | undefined): boolean =>
   Boolean(trip?.journeys.some(({ type }) => type === JourneyType.TRAIN));
 
@@ -47,14 +49,24 @@ export function getDepartureAndDestinationFromTrip(trip: Trip): NamedEnds {
 
 const isStation = ({ type }: Location) => type === LocationType.TRAIN_STOP;
 
-/** The first and the last station of a trip, their codes with the two zeros that sales write in front. */
-export function getDepartureAndDestinationDetails({ journeys }: Trip): NamedEnds | null {
-  const first = journeys.map(({ departure }) => departure).find(isStation);
-  const last = journeys.map(({ destination }) => destination).findLast(isStation);
-  const named = ({ extId, name }: Location) => ({ extId: `00${extId}`, name });
-  return first && last ? { departure: named(first), destination: named(last) } : null;
+/** A train stops at stations only, known or not; the bus in its place may also stop in a street. */
+const isAtStation = (leg: Journey, end: 'departure' | 'destination') =>
+  leg.type === JourneyType.TRAIN || (isReplacementBus(leg) && isStation(leg[end]));
+
+/** Where the ticket for a trip begins and ends: the ways to and from its trains need none, or another one. */
+export function getTicketEnds({ journeys }: Trip): Pick<Journey, 'departure' | 'destination'> | null {
+  const first = journeys.find((leg) => isAtStation(leg, 'departure'));
+  const last = journeys.findLast((leg) => isAtStation(leg, 'destination'));
+  return first && last ? { departure: first.departure, destination: last.destination } : null;
 }
 
-/** When a trip leaves its first station. The walk there may begin the day before, on which its ticket does not hold. */
-export const leavesStationAt = ({ journeys, startTime }: Trip): Instant | null =>
-  journeys.find(({ departure }) => isStation(departure))?.departure.time ?? startTime;
+/** The same ends, their codes with the two zeros that sales write in front. */
+export function getDepartureAndDestinationDetails(trip: Trip): NamedEnds | null {
+  const ends = getTicketEnds(trip);
+  const named = ({ extId, name }: Location) => ({ extId: extId && `00${extId}`, name });
+  return ends && { departure: named(ends.departure), destination: named(ends.destination) };
+}
+
+/** When the first train leaves. The walk there may begin the day before, on which the ticket does not hold. */
+export const leavesStationAt = (trip: Trip): Instant | null =>
+  getTicketEnds(trip)?.departure.time ?? trip.startTime;

@@ -2,6 +2,7 @@ import { at, leg, ownWay, station, tripOf } from '@catalogue/examples/trips';
 import { ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import type { Journey, Location, Trip } from '../records';
+import { getBuyOffer } from './buyOffer';
 import { groupTripsByDay } from './days';
 import { getTravelTimeText } from './duration';
 import { InternationalTicketingLink } from './international';
@@ -143,6 +144,35 @@ test('tickets are on sale until the end of the thirtieth day', () => {
   expect(withSaleNotice(tooFar, now)).toBe(noticed);
   const onFoot = tripOf([ownWay('WALK', call('A', '08:00', '2031-05-10'), station('C'))]);
   expect(withSaleNotice(onFoot, now)).toBe(onFoot);
+});
+
+describe('a ticket', () => {
+  const border = station('Ulverant', { extId: '6300002', country: 'XFE' });
+  const beyond = station('Nowhere', { type: 'BUS-STOP', extId: '3400001', country: undefined });
+  const street = station('Street', { type: 'BUS-STOP', extId: '510001', country: undefined });
+  const [a, b, door] = [station('A'), station('B'), address('Marnel 1')];
+  const bus = (from: Location, to: Location) => leg('5', from, to, { type: 'BUS', subType: 'BUS_WHITE' });
+  const replacement = (from: Location, to: Location) =>
+    leg('6', from, to, { type: 'BUS', subType: 'REPLACEMENT_BUS' });
+
+  test.each<[string, boolean | undefined, Trip['journeys']]>([
+    ['by way of another country', false, [leg('1', a, border), leg('2', border, b)]],
+    [
+      'the same way between addresses',
+      false,
+      [ownWay('WALK', door, a), leg('1', a, border), leg('2', border, b), ownWay('WALK', b, door)],
+    ],
+    ['to the border, and on by bus', false, [leg('1', a, b), bus(b, border)]],
+    ['to an address abroad', true, [leg('1', a, border), ownWay('WALK', border, door)]],
+    ['from abroad, with a change at home', true, [leg('1', border, a), leg('2', a, b)]],
+    ['abroad all the way', true, [leg('1', border, beyond)]],
+    ['to a country that nobody knows', true, [leg('1', a, b), leg('2', b, beyond)]],
+    ['across the border by replacement bus', true, [replacement(a, border)]],
+    ['by replacement bus from the street, then by train', false, [replacement(street, a), leg('1', a, b)]],
+    ['by bus alone', undefined, [bus(a, border)]],
+  ])('%s is sold abroad: %s', (_, isAbroad, journeys) =>
+    expect(getBuyOffer(tripOf(journeys), at('08:00'))?.isInternational).toBe(isAbroad),
+  );
 });
 
 test('trips are grouped by day, the earliest first', () => {
