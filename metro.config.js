@@ -7,6 +7,7 @@ const buildSettings = writeBuildSettings();
 
 const file = (filePath) => ({ type: 'sourceFile', filePath });
 const standIn = (name) => file(path.join(__dirname, 'scripts', 'lighter', name));
+const packaged = (name) => file(path.join(__dirname, 'node_modules', name));
 
 /** What libraries would pull into the browser's first script, or do there, in vain: [who imports, what, instead]. */
 const lighterInBrowser = [
@@ -23,6 +24,16 @@ const lighterInBrowser = [
   [/@react-navigation.stack.*(Card|getShadowStyle)\.js$/, /^color$/, standIn('color.js')],
   [/@react-navigation.stack.*Card\.js$/, /\/CardContent\.js$/, standIn('CardContent.js')],
   [/react-native-web.*Animated\.js$/, /Animated(Flat|Section)List$/, { type: 'empty' }],
+  [
+    /@react-navigation.native.*index\.js$/,
+    /\/(NavigationContainer|useLinkBuilder)\.js$/,
+    standIn('ownAddresses.js'),
+  ],
+  [/@react-navigation.(stack|bottom-tabs)/, /^react-native-screens$/, standIn('screens.js')],
+  [/index\.ts$/, /^expo$/, standIn('registerRootComponent.js')],
+  // Their usual files would bring what nobody uses: all of immer's extras, and a second copy of the workers' core.
+  [/@reduxjs.toolkit/, /^immer$/, packaged('immer/dist/immer.production.mjs')],
+  [/src/, /^redux-saga$/, packaged('@redux-saga/core/dist/redux-saga-core.esm.js')],
 ];
 
 config.resolver.assetExts.push('woff2');

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { root } from './tools.mjs';
 
-const budget = 350_000;
+const budget = 340_000;
 
 export const kilobytes = (bytes) => `${(bytes / 1000).toFixed(1)} KB`;
 

@@ -1,0 +1,3 @@
+// The navigators ask for all of react-native-screens to get at these names.
+export { default as Screen } from 'react-native-screens/lib/module/components/Screen';
+export { default as ScreenContainer } from 'react-native-screens/lib/module/components/ScreenContainer';
