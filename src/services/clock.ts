@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { appState } from '@/platform/appState';
 import type { Instant } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
@@ -51,18 +51,12 @@ function watch(watcher: Watcher) {
 /** The time, by the second, the minute or the day: whoever asks is drawn again when the next one begins. */
 export function useTime(step: Step): Instant {
   const [time, setTime] = useState(Date.now);
-  // Not an effect event: in a component made with `memo`, React 19.2 would go on comparing with the first time.
-  const last = useRef(time);
+  const look = useEffectEvent(() => {
+    const now = Date.now();
+    if (steps[step](now) !== steps[step](time)) setTime(now);
+  });
   // Ends also while the screen is frozen under another one.
-  useLayoutEffect(() => {
-    const look = () => {
-      const now = Date.now();
-      if (steps[step](now) === steps[step](last.current)) return;
-      last.current = now;
-      setTime(now);
-    };
-    return watch({ step, look });
-  }, [step]);
+  useLayoutEffect(() => watch({ step, look }), [step]);
   return time;
 }
 

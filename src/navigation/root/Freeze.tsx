@@ -3,7 +3,7 @@ import { type PropsWithChildren, Suspense, useEffect, useReducer, useState } fro
 /*
  * A frozen screen is one that React takes to be loading for ever. After each change beneath it, React tries it
  * twice more and gives up. But when two screens get out of step in this, each one's last try undoes the other's
- * (React 19.2), and they keep the processor busy until something else is drawn. So soon after a try, something is.
+ * (React 19.3), and they keep the processor busy until something else is drawn. So soon after a try, something is.
  */
 const nudgeAfterMs = 100;
 
