@@ -64,8 +64,10 @@ test('keeps its state unreadable, and starts empty when it is damaged', async ({
   await expect.poll(() => readStoredState(page)).toBeTruthy();
   expect(await readStoredState(page)).not.toContain('useNativeLanguage');
 
+  // Without the app, which may be about to save anew.
+  await page.goto('/metadata.json');
   await damageStoredState(page);
-  await page.reload();
+  await page.goto('/');
   await expect(page.getByRole('dialog', { name: 'Welcome' })).toBeVisible();
 });
 
