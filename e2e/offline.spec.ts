@@ -65,6 +65,19 @@ test('a visit that lacked a file keeps nothing half, and the next one completes 
   await untilKept(page);
 });
 
+test('who opens the app while its script is not copied yet can start it as soon as it is', async ({
+  page,
+  server,
+}) => {
+  server.served.missing = 'index-';
+  await page.goto('/', { waitUntil: 'load' });
+  await expect(page.locator('#root')).toBeEmpty();
+
+  server.served.missing = '';
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+});
+
 test('the newest release starts at a press, and a tab with the former one goes on', async ({
   page,
   context,

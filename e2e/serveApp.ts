@@ -20,16 +20,18 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** An address without a file is one of the app's own. */
-function fileAt(path: string) {
-  const asked = join(folder, normalize(path));
-  return existsSync(asked) && statSync(asked).isFile() ? asked : page;
-}
+/** Names that hold their content's hash: browsers may keep these files for ever. */
+const hashed = /[0-9a-f]{32}\.\w+$/;
+
+const isFile = (path: string) => existsSync(path) && statSync(path).isFile();
 
 /** Turns every hash around, and with it the names of all files that a release doesn't share with the next. */
 const renamed = (text: string) => text.replace(/[0-9a-f]{32}/g, (hash) => [...hash].reverse().join(''));
 
-/** Serves the bundled app on a free port, with the given sandbox written into its scripts. */
+/**
+ * Serves the bundled app on a free port, with the given sandbox written into its scripts, and otherwise as
+ * docs/operator.md asks of the web host.
+ */
 export async function serveApp(sandboxAddress: string) {
   if (!existsSync(page)) throw new Error('Bundle first: APP_SETTINGS=config/test.env npm run bundle:web');
 
@@ -39,9 +41,17 @@ export async function serveApp(sandboxAddress: string) {
   const server = createServer(({ url = '/' }, response) => {
     const path = decodeURIComponent(new URL(url, 'http://app').pathname);
     const inRelease = served.isNewRelease ? renamed : (text: string) => text;
-    const file = served.missing && path.includes(served.missing) ? page : fileAt(inRelease(path));
-    const content = readFileSync(file);
+    const asked = join(folder, normalize(inRelease(path)));
+    const isThere = isFile(asked) && !(served.missing && path.includes(served.missing));
     for (const [name, value] of headers) response.setHeader(name, withSandbox(value));
+    if (!isThere && hashed.test(path)) {
+      response.writeHead(404, { 'Cache-Control': 'no-store' }).end();
+      return;
+    }
+    response.setHeader('Cache-Control', hashed.test(path) ? 'max-age=31536000, immutable' : 'no-cache');
+    // Any other address without a file is one of the app's own.
+    const file = isThere ? asked : page;
+    const content = readFileSync(file);
     response.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
     response.end(
       ['.html', '.js'].includes(extname(file)) ? inRelease(withSandbox(content.toString())) : content,
