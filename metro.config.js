@@ -1,9 +1,10 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const { writeBuildSettings } = require('./scripts/buildSettings');
+const { fileOfBuild, writeBuildSettings } = require('./scripts/buildSettings');
 
 const config = getDefaultConfig(__dirname);
 const buildSettings = writeBuildSettings();
+console.log(`Settings: ${fileOfBuild()}`);
 
 const file = (filePath) => ({ type: 'sourceFile', filePath });
 const standIn = (name) => file(path.join(__dirname, 'scripts', 'lighter', name));

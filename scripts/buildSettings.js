@@ -7,25 +7,38 @@ const path = require('node:path');
 
 const root = path.join(__dirname, '..');
 
-function readFile(file) {
-  const settings = {};
-  for (const line of fs.readFileSync(file, 'utf8').split(/\r?\n/)) {
-    const [, key, value] = /^\s*([A-Z][A-Z0-9_]*)\s*=(.*)$/.exec(line) ?? [];
-    if (key) settings[key] = value.trim();
-  }
-  const { EXTENDS: base, ...own } = settings;
-  return base ? { ...readFile(path.join(path.dirname(file), base)), ...own } : own;
+function stop(problems) {
+  console.error(problems.join('\n'));
+  process.exit(1);
 }
 
-const fileOfBuild = () => process.env.APP_SETTINGS ?? 'config/development.env';
+/** Each setting with the place where it stands. */
+function readFile(file) {
+  const name = path.relative(root, file);
+  if (!fs.existsSync(file)) stop([`There is no settings file ${name}.`]);
+  const settings = {};
+  for (const [index, line] of fs.readFileSync(file, 'utf8').split(/\r?\n/).entries()) {
+    const [, key, value] = /^\s*([A-Z][A-Z0-9_]*)\s*=(.*)$/.exec(line) ?? [];
+    if (key) settings[key] = { value: value.trim(), place: `${name}, line ${index + 1}` };
+  }
+  const { EXTENDS: base, ...own } = settings;
+  return base ? { ...readFile(path.join(path.dirname(file), base.value)), ...own } : own;
+}
+
+const fileOfBuild = () => process.env.APP_SETTINGS || 'config/development.env';
 
 function readSettings(file = fileOfBuild()) {
   const settings = readFile(path.resolve(root, file));
-  const filled = Object.entries(settings).map(([key, value]) => [
-    key,
-    value.replace(/\$\{(\w+)\}/g, (_, name) => settings[name] ?? ''),
-  ]);
-  return Object.fromEntries(filled);
+  const problems = new Set();
+  const fill = (key, within = [key]) =>
+    settings[key].value.replace(/\$\{(\w+)\}/g, (used, name) => {
+      if (settings[name]?.value && !within.includes(name)) return fill(name, [...within, name]);
+      problems.add(`${settings[key].place}: ${key} needs ${used}, which has no value.`);
+      return '';
+    });
+  const filled = Object.fromEntries(Object.keys(settings).map((key) => [key, fill(key)]));
+  if (problems.size > 0) stop([...problems]);
+  return filled;
 }
 
 function writeBuildSettings() {
@@ -36,4 +49,4 @@ function writeBuildSettings() {
   return target;
 }
 
-module.exports = { readSettings, writeBuildSettings };
+module.exports = { fileOfBuild, readSettings, writeBuildSettings };
