@@ -135,3 +135,20 @@ test('the start screen stays in sight until Home fades in above it', async ({ pa
   await openApp(page);
   expect(await page.evaluate(() => Reflect.get(window, 'isStartInSight'))).toBe(true);
 });
+
+test('a page that has opened the app in a new tab can not lead that tab away', async ({
+  page,
+  context,
+  addresses,
+}) => {
+  await page.goto(addresses.sandbox);
+  const opened = context.waitForEvent('page');
+  await page.evaluate((app) => void Object.assign(window, { opened: window.open(app) }), addresses.app);
+  const app = await opened;
+  await expect(tabs(app).first()).toBeVisible();
+  await page.evaluate(() => {
+    Reflect.get(window, 'opened').location = 'about:blank';
+  });
+  await app.waitForTimeout(1000);
+  await expect(tabs(app).first()).toBeVisible();
+});

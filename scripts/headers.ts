@@ -1,10 +1,10 @@
 // Prints what the web host must send with every file: npm run headers -- https://further.host …
 import { createHash } from 'node:crypto';
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { decrypt } from '../src/config/cipher';
 import { settingsSchema } from '../src/config/schema';
-import { readSettings } from './buildSettings';
+import { fileOfBuild, readSettings } from './buildSettings';
 
 type Settings = Readonly<Record<string, string>>;
 
@@ -56,11 +56,17 @@ export function headersFor(settings: Settings, furtherHosts: readonly string[] =
     'Content-Security-Policy': Object.entries(policy)
       .map(([name, sources]) => [name, ...sources].join(' '))
       .join('; '),
+    // A page that has opened the app in a new tab can't lead that tab away. The app's own login window may open.
+    'Cross-Origin-Opener-Policy': 'same-origin-allow-popups',
     'X-Content-Type-Options': 'nosniff',
   };
 }
 
 if (require.main === module) {
+  // The bundler reads it by itself.
+  const ofReleases = join(__dirname, '..', '.env.production');
+  if (existsSync(ofReleases)) process.loadEnvFile(ofReleases);
+  console.error(`Settings: ${fileOfBuild()}\n`);
   const headers = headersFor(readSettings(), process.argv.slice(2));
   for (const [name, value] of Object.entries(headers)) console.log(`${name}: ${value}`);
 }
