@@ -260,6 +260,8 @@ async function buildIcons() {
       .toBuffer();
     save(`icons/${name}.png`, whitePng(alpha, width, height));
   }
+  const iconSet = dirname(dirname(require.resolve('@phosphor-icons/core')));
+  save('icons/LICENSE.txt', readFileSync(join(iconSet, 'LICENSE')));
 }
 
 // ---- Coloured pictures ----------------------------------------------------------------------------------------------
