@@ -1,5 +1,5 @@
 /**
- * What makes this app the app of one operator. A deployment replaces this file, its settings and its
+ * What makes this app the app of one operator. A deployment has its own, as well as its settings and
  * drawings; nothing else names a country, a brand or an account. The values here are the sandbox's.
  */
 
