@@ -1,5 +1,5 @@
 import { dayOf, type Moment, timeOf } from '../clock';
-import type { LiveRun, LiveStop } from '../timetable/live';
+import { isReportedAt, type LiveRun, type LiveStop } from '../timetable/live';
 import { busStopNote } from './messageTexts';
 import { inLanguage } from './writeMessages';
 import { writePlace } from './writePlace';
@@ -16,8 +16,7 @@ const writeEvent = (stop: LiveStop, isExpected: boolean, planned: Moment, expect
   rtTrack: isExpected ? stop.expectedPlatform : undefined,
 });
 
-const isLive = ({ isReported, cancelled, liveAt }: LiveRun, end: LiveRun['liveAt']) =>
-  isReported && !cancelled && (!liveAt || liveAt === end);
+const isLive = (run: LiveRun, end: LiveRun['liveAt']) => !run.cancelled && isReportedAt(run, end);
 
 export const hasLiveArrivals = (run: LiveRun) => isLive(run, 'arrivals');
 

@@ -17,7 +17,8 @@ afterEach(() => setSituations());
 test.each([
   ['late and at another platform', { delay: 7, platform: '21' }, 'IC'],
   ['replaced by a bus', { delay: 7, replacedByBus: true }, 'BUS'],
-])('the planner tells the same of a train that is %s', async (_, news, kind) => {
+  ['live at its arrivals alone', { delay: 7, liveAt: 'arrivals' }, 'IC'],
+] as const)('the planner tells the same of a train that is %s', async (_, news, kind) => {
   setSituations({ trains: { IC2104: news } });
   const entries = await board('DeparturesApp', stations.Naskerra.code, '2031-04-09 06:00:00');
   const entry = entries.find(({ TrainNumber }) => TrainNumber === '2104') ?? {};
@@ -33,8 +34,8 @@ test.each([
   expect(entry.CommercialType).toBe(kind);
   expect([entry.PlannedDeparture, entry.ExpectedDeparture, entry.Platform]).toEqual([
     `${Origin.date} ${Origin.time}`,
-    `${Origin.rtDate} ${Origin.rtTime}`,
-    Origin.rtTrack,
+    Origin.rtTime && `${Origin.rtDate} ${Origin.rtTime}`,
+    Origin.rtTrack ?? Origin.track,
   ]);
 });
 

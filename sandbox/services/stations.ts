@@ -5,7 +5,7 @@ import { problem } from '../planner/problems';
 import { writeProduct } from '../planner/products';
 import { readCount, readMoment } from '../planner/readQuery';
 import type { Service } from '../service';
-import { live } from '../timetable/live';
+import { isReportedAt, type LiveRun, live } from '../timetable/live';
 import { numberOnBoards, type Run, runsOn } from '../timetable/runs';
 
 type Side = 'departure' | 'arrival';
@@ -35,7 +35,8 @@ function writeEntry({ run, index }: Call, side: Side) {
   const train = live(run);
   const [origin, here, destination] = [train.stops[0], train.stops[index], train.stops.at(-1)];
   if (!origin || !here || !destination) throw new Error(`${run.name} has lost its stops.`);
-  const expected = (moment: Moment) => (train.isReported ? write(moment) : undefined);
+  const expected = (end: LiveRun['liveAt'], moment: Moment) =>
+    isReportedAt(train, end) ? write(moment) : undefined;
   return {
     CommercialType: writeProduct(train).catOut,
     TrainNumber: numberOnBoards(run),
@@ -48,11 +49,11 @@ function writeEntry({ run, index }: Call, side: Side) {
     OriginFr: origin.place.names.fr,
     ...(here !== origin && {
       PlannedArrival: write(here.arrival),
-      ExpectedArrival: expected(here.expectedArrival),
+      ExpectedArrival: expected('arrivals', here.expectedArrival),
     }),
     ...(here !== destination && {
       PlannedDeparture: write(here.departure),
-      ExpectedDeparture: expected(here.expectedDeparture),
+      ExpectedDeparture: expected('departures', here.expectedDeparture),
     }),
     EntryDate: write(now()),
     Platform: here.expectedPlatform,

@@ -22,6 +22,10 @@ export type LiveRun = Omit<Run, 'stops'> & {
   legMessages: Topic[];
 };
 
+/** Whether the train's live times are known at this end of a ride. */
+export const isReportedAt = ({ isReported, liveAt }: LiveRun, end: LiveRun['liveAt']) =>
+  isReported && (!liveAt || liveAt === end);
+
 const newsKnownBefore = 120 * minute;
 
 /** A number from 0 to 99 that is always the same for the same text. */
