@@ -6,7 +6,8 @@ import { appendQueryString } from '@/utils/queryString';
 import { type Location, LocationType, type Trip } from '../records';
 import { getDepartureAndDestinationDetails, getTicketEnds, leavesStationAt } from './legs';
 
-const isAbroad = ({ country }: Location): boolean => country !== homeCountry.alpha3;
+/** A place without a code may lie anywhere, and the page abroad could not be told of it. */
+const isAbroad = ({ extId, country }: Location): boolean => Boolean(extId) && country !== homeCountry.alpha3;
 
 export const isInternationalTrainStop = ({ type, extId }: Location): boolean =>
   type === LocationType.TRAIN_STOP && Boolean(extId) && UICToCountry(extId) !== homeCountry.alpha3;

@@ -167,6 +167,11 @@ describe('a ticket', () => {
     ['from abroad, with a change at home', true, [leg('1', border, a), leg('2', a, b)]],
     ['abroad all the way', true, [leg('1', border, beyond)]],
     ['to a country that nobody knows', true, [leg('1', a, b), leg('2', b, beyond)]],
+    [
+      'from a station without a code',
+      false,
+      [leg('1', station('C', { extId: null, country: undefined }), b)],
+    ],
     ['across the border by replacement bus', true, [replacement(a, border)]],
     ['by replacement bus from the street, then by train', false, [replacement(street, a), leg('1', a, b)]],
     ['by bus alone', undefined, [bus(a, border)]],

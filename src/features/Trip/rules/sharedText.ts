@@ -40,7 +40,7 @@ const legLines = (leg: Journey) => [
   endLine('arrival', leg.destination),
 ];
 
-/** The trains of a trip as they are planned, and last the arrival as it now stands. */
+/** The trains of a trip as they are planned, or leave earlier, and last the arrival as it now stands. */
 export function getSharedText(trip: Trip): SharedText {
   const title = titleOf(trip);
   const { endTime } = trip;
