@@ -11,9 +11,10 @@ const createStyles = ({ themeName, colors }: Theme) =>
     screen: {
       flex: 1,
       alignItems: 'center',
-      justifyContent: 'center',
       backgroundColor: themeName === 'dark' ? colors.ui_01 : colors.operation_ui_01,
     },
+    // A low window shows only the upper part of the screen.
+    inSight: { flex: 1, justifyContent: 'center', maxHeight: isWeb ? ('100vh' as '100%') : undefined },
   });
 
 export const StaticSplashScreen = withTheme(createStyles, ({ styles }: Themed<typeof createStyles>) => (
@@ -21,6 +22,8 @@ export const StaticSplashScreen = withTheme(createStyles, ({ styles }: Themed<ty
     style={styles.screen}
     {...(isWeb && { role: 'progressbar', 'aria-label': translate('global.isLoading') })}
   >
-    <GlyphIcon name="tavik-logo" size={70} color={colorMap.white} />
+    <View style={styles.inSight}>
+      <GlyphIcon name="tavik-logo" size={70} color={colorMap.white} />
+    </View>
   </View>
 ));

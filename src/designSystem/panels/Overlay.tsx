@@ -104,18 +104,17 @@ function Dialog({
   children,
 }: OverlayProps & { progress: Animated.Value }) {
   const { themeName, colors } = useTheme();
-  const frame = useRef<ViewInstance>(null);
+  const body = useRef<ViewInstance>(null);
   const [height, setHeight] = useState(() => windowSize().height);
   const { top } = useSafeAreaInsets();
   const keyboardRoom = useKeyboardRoom();
   // A finger would stop a panel on its way out, and it would stay.
   const swipe = useSwipeDown({ progress, height, canSwipe, onSwipeDown: isOpen ? onSwipeDown : undefined });
-  useDialogFocus(frame, onEscape);
+  useDialogFocus(body, onEscape);
 
   const rise = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
     <View
-      ref={frame}
       style={styles.fill}
       role="dialog"
       aria-modal
@@ -145,6 +144,7 @@ function Dialog({
         ]}
       >
         <Animated.View
+          ref={body}
           style={[
             styles.body,
             placement === 'center'

@@ -1,5 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { ViewInstance } from 'react-native';
+import { useWindowSize } from '@/platform/device';
+import { showOnPage } from '@/platform/device/showOnPage';
 import { moveFocus } from '@/platform/screenReader/moveFocus';
 
 /**
@@ -9,6 +11,7 @@ import { moveFocus } from '@/platform/screenReader/moveFocus';
  */
 export function useDialogFocus(dialog: RefObject<ViewInstance | null>, onEscape?: () => void): void {
   const leave = useEffectEvent(() => onEscape?.());
+  const { height } = useWindowSize();
 
   useEffect(() => {
     const element: unknown = dialog.current;
@@ -28,4 +31,10 @@ export function useDialogFocus(dialog: RefObject<ViewInstance | null>, onEscape?
     document.addEventListener('keydown', onKeyDown, { capture: true });
     return () => document.removeEventListener('keydown', onKeyDown, { capture: true });
   }, [dialog]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: in a frame of another height it stands elsewhere
+  useEffect(() => {
+    const element: unknown = dialog.current;
+    if (element instanceof HTMLElement) showOnPage(element);
+  }, [dialog, height]);
 }

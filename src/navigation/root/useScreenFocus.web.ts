@@ -1,5 +1,7 @@
-import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import type { ViewInstance } from 'react-native';
+import { useWindowSize } from '@/platform/device';
+import { showOnPage } from '@/platform/device/showOnPage';
 import { moveFocus } from '@/platform/screenReader/moveFocus';
 import app from '../../../app.json';
 
@@ -10,14 +12,18 @@ const headingOf = (screen: HTMLElement) => screen.querySelector<HTMLElement>('[r
 
 /**
  * A screen that opens names the page after its first heading and takes the focus there, unless one of its fields
- * asks for it. When the traveller comes back, the control that led away has the focus again.
+ * asks for it. When the traveller comes back, the control that led away has the focus again. A page that scrolls
+ * shows the screen from its top, and later where it was left.
  */
 export function useScreenFocus(reference: RefObject<ViewInstance | null>, isOpen: boolean): void {
   const ledAway = useRef<HTMLElement>(undefined);
+  const scrolledTo = useRef(0);
+  const { height } = useWindowSize();
 
   useLayoutEffect(() => {
     const screen: unknown = reference.current;
     if (!isOpen || !(screen instanceof HTMLElement)) return undefined;
+    window.scrollTo(0, scrolledTo.current);
 
     // It may not be drawn yet, or still lie under a dialog.
     let timer: ReturnType<typeof setTimeout>;
@@ -44,6 +50,7 @@ export function useScreenFocus(reference: RefObject<ViewInstance | null>, isOpen
     });
 
     return () => {
+      scrolledTo.current = window.scrollY;
       clearTimeout(timer);
       document.removeEventListener('focusin', noteFocus);
       stopFollowing();
@@ -51,6 +58,12 @@ export function useScreenFocus(reference: RefObject<ViewInstance | null>, isOpen
       stopCatching();
     };
   }, [reference, isOpen]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a window that was turned shows another part of the frame
+  useEffect(() => {
+    const screen: unknown = reference.current;
+    if (screen instanceof HTMLElement && screen.contains(document.activeElement)) showOnPage(screen);
+  }, [reference, height]);
 }
 
 /**

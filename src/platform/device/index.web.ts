@@ -1,14 +1,15 @@
 import app from '../../../app.json';
 import { observable, useObservable } from '../observable';
-import { FRAME_WIDTH } from './frame';
 import { rememberedId } from './rememberedId';
 import type { Device, WindowSize } from './types';
 
 const USUAL_FONT_SIZE = 16;
 
+/** The page's style says how large it is. A low window shows only a part of it. */
+const frameElement = document.getElementById('root') ?? document.documentElement;
 const measureFrame = (): WindowSize => ({
-  width: Math.min(document.documentElement.clientWidth, FRAME_WIDTH),
-  height: document.documentElement.clientHeight,
+  width: frameElement.clientWidth,
+  height: frameElement.clientHeight,
 });
 const measureFontScale = () =>
   Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / USUAL_FONT_SIZE || 1;
@@ -52,7 +53,7 @@ const device: Device = {
   userAgent: async () => navigator.userAgent,
   windowSize: frame.get,
   useWindowSize: () => useObservable(frame),
-  screenHeight: () => frame.get().height,
+  screenHeight: () => window.innerHeight,
   fontScale: () => fontScaleNow,
 };
 

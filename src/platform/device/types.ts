@@ -22,6 +22,7 @@ export type Device = {
   userAgent(): Promise<string | null>;
   windowSize(): WindowSize;
   useWindowSize(): WindowSize;
+  /** In the browser that of the window, which can be lower than the frame. */
   screenHeight(): number;
   /** How much larger than usual the traveller wants texts; 1 is usual. */
   fontScale(): number;

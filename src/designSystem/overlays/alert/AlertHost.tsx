@@ -1,5 +1,5 @@
 import { useId, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { useObservable } from '@/platform/observable';
 import { spacing } from '../../theme/spacing';
 import type { Theme } from '../../theme/types';
@@ -43,7 +43,7 @@ const AlertDialog = withTheme(
         onLeave={cancelable ? () => answerAlert(alert, onDismiss) : undefined}
       >
         <View style={styles.card} tabIndex={-1}>
-          <ScrollView style={styles.texts}>
+          <View style={styles.texts}>
             <H17 id={titleId} role="heading" fontFamily={fonts.bold} color={theme.colors.text_01}>
               {title}
             </H17>
@@ -52,8 +52,8 @@ const AlertDialog = withTheme(
                 {message}
               </H15>
             ) : null}
-          </ScrollView>
-          <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
+          </View>
+          <View style={[styles.buttons, buttons.length > 2 ? styles.stacked : styles.inSight]}>
             {buttons.map((button, position) => (
               <Pressable
                 // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of an alert never change
@@ -85,11 +85,12 @@ function createStyles({ colors }: Theme) {
       width: '100%',
       maxWidth: 320,
       maxHeight: '100%',
+      overflow: 'auto',
       borderRadius: 16,
       backgroundColor: colors.elevated_01,
       outlineWidth: 0,
-    },
-    texts: { flexGrow: 0, padding: spacing['spacing-06'], paddingBottom: spacing['spacing-04'] },
+    } as unknown as ViewStyle,
+    texts: { padding: spacing['spacing-06'], paddingBottom: spacing['spacing-04'] },
     message: { marginTop: spacing['spacing-03'], color: colors.text_02 },
     buttons: {
       flexDirection: 'row',
@@ -97,6 +98,9 @@ function createStyles({ colors }: Theme) {
       justifyContent: 'flex-end',
       padding: spacing['spacing-03'],
     },
+    // While a long message is scrolled.
+    inSight: { position: 'sticky', bottom: 0, backgroundColor: colors.elevated_01 } as unknown as ViewStyle,
+    // These may need more room than there is.
     stacked: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'flex-end' },
     button: {
       minHeight: 44,

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { animatesNatively, isWeb } from '@/platform/device';
+import { FRAME_WIDTH } from '@/platform/device/frame';
 import { useObservable } from '@/platform/observable';
 import { screenReader } from '@/platform/screenReader';
 import { colorMap } from '../../theme/colors';
@@ -55,8 +56,17 @@ function Banner({
   );
 }
 
+/** The frame's own edge is out of sight in a low window. */
+const inWindow = {
+  position: 'fixed',
+  left: 0,
+  right: 0,
+  maxWidth: FRAME_WIDTH,
+  marginHorizontal: 'auto',
+} as unknown as ViewStyle;
+
 const styles = StyleSheet.create({
-  area: { position: 'absolute', left: 0, right: 0 },
+  area: isWeb ? inWindow : { position: 'absolute', left: 0, right: 0 },
   banner: {
     marginBottom: spacing['spacing-04'],
     paddingVertical: spacing['spacing-04'],

@@ -3,7 +3,7 @@ import { type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-nat
 import { H16, lightTheme, spacing } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { brightness } from '@/platform/brightness';
-import { useWindowSize } from '@/platform/device';
+import { screenHeight, useWindowSize } from '@/platform/device';
 import { CodeCard } from './CodeCard';
 import { PurchaseCellClock } from './PurchaseCellClock';
 
@@ -14,6 +14,9 @@ type Props = {
   onClose: () => void;
 };
 
+/** A low window shows the whole code, and the button below it. */
+const ROOM_FOR_CLOSE = 100;
+
 /**
  * A code that can be read at arm's length, on a screen that is bright for as long as it shows. Large letters leave it
  * its room, and it leaves some to "Close".
@@ -23,7 +26,7 @@ export function EnlargedCode({ source, showTimer, purchaseReferenceForQRImage, o
   useLayoutEffect(() => brightness.keepFull(), []);
   return (
     <View style={styles.content}>
-      <CodeCard source={source} size={width * 0.8} isEnlarged>
+      <CodeCard source={source} size={Math.min(width * 0.8, screenHeight() - ROOM_FOR_CLOSE)} isEnlarged>
         {showTimer ? <PurchaseCellClock onFullScreen /> : null}
         {purchaseReferenceForQRImage ? (
           <H16 style={styles.reference} color={lightTheme.colors.text_02} maxFontSizeMultiplier={1.5}>

@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+import { use } from './keys';
+import { logIn } from './login';
+import { button, heading } from './parts';
+import { planTrip, tripRows } from './planner';
+import {
+  expectThanks,
+  payButton,
+  product,
+  providerButton,
+  skipValidation,
+  terms,
+  untilOnProviderPage,
+  viewBasket,
+} from './purchase';
+
+// A laptop's window at 400 % zoom.
+test.use({ viewport: { width: 320, height: 256 } });
+
+/** What Tab leads to on the open page, but lies outside the window or under something else of its screen. */
+async function recordHiddenFocus(page: Page): Promise<string[]> {
+  const hidden: string[] = [];
+  await page.exposeFunction('tellHidden', (name: string) => hidden.push(name));
+  await page.evaluate(() =>
+    document.addEventListener('keyup', ({ key }) => {
+      const focused = document.activeElement;
+      if (key !== 'Tab' || !focused || focused === document.body) return;
+      const { left, right, top, bottom } = focused.getBoundingClientRect();
+      const seen = document.elementFromPoint((left + right) / 2, (top + bottom) / 2);
+      const isCovered = focused.closest('main')?.contains(seen) && !focused.parentElement?.contains(seen);
+      if (!seen || isCovered)
+        Reflect.get(window, 'tellHidden')(`${document.title}: ${focused.ariaLabel || focused.textContent}`);
+    }),
+  );
+  return hidden;
+}
+
+test('in the lowest window the keyboard leads from a trip to its ticket, and the focus stays in sight', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.setSituations({ traffic: 'onTime', orderSeconds: 0 });
+  await logIn(page);
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  const hidden = await recordHiddenFocus(page);
+
+  await use(tripRows(page).first());
+  await expect(button(page, 'Buy a ticket')).toBeEnabled();
+  await use(button(page, 'Buy a ticket'));
+  await use(product(page, 'Standard ticket').getByRole('button', { name: 'Increment' }));
+  await use(viewBasket(page));
+
+  await expect(heading(page, 'Checkout')).toBeFocused();
+  await expect(heading(page, 'Checkout')).toBeInViewport({ ratio: 1 });
+  await use(terms(page));
+  await use(payButton(page));
+  await use(button(page, /^Payment method ?Girolane$/));
+  await use(payButton(page));
+  await untilOnProviderPage(page);
+  await use(providerButton(page, 'Pay'));
+  await skipValidation(page);
+  await expectThanks(page);
+
+  await use(button(page, 'Go to purchases'));
+  await use(button(page, 'Ticket QR Code'));
+  const ticket = page.getByRole('dialog', { name: 'Ticket QR Code' });
+  await expect(ticket.locator('img')).toBeInViewport({ ratio: 1 });
+  await use(button(page, 'Close'));
+  await expect(button(page, 'Ticket QR Code')).toBeInViewport();
+  expect(hidden).toEqual([]);
+});
