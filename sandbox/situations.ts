@@ -40,8 +40,8 @@ export const choices = {
   savedCards: ['valid', 'expired'],
   fullProductList: ['answered', 'oneLate', 'oneFailing'],
   // What becomes of a paid order. Late tickets come 20 seconds after it is ready: until then they are pending, or
-  // not even listed.
-  order: ['ready', 'staysPending', 'failsAfterPayment', 'ticketsLate', 'ticketsListedLate'],
+  // not even listed, or ready without their pictures.
+  order: ['ready', 'staysPending', 'failsAfterPayment', 'ticketsLate', 'ticketsListedLate', 'picturesLate'],
   // Of all tickets. Its first entry is null, names no product, or is left out beside errors, and so is the first ticket
   // on each pass; or the whole list is null.
   ticketList: ['whole', 'nullEntry', 'withoutProduct', 'besideErrors', 'nullList'],
@@ -67,9 +67,12 @@ export const choices = {
     'badRequest',
     'unauthorised',
   ],
+  // Whether the sales service answers what changes nothing, or refuses it and repeats what it was asked.
+  question: ['answered', 'badRequest'],
   // Of a ride or day on a pass. When the answer is lost, it is activated all the same. Listed late, the new tickets
-  // are in the answer at once, but in the lists only after 20 seconds.
-  activation: ['accepted', 'refused', 'answerLost', 'ticketsListedLate'],
+  // are in the answer at once, but in the lists only after 20 seconds. Refused in its list, a ride is null there,
+  // beside errors; and of several, the first can be activated all the same.
+  activation: ['accepted', 'refused', 'refusedInList', 'refusedForOthers', 'answerLost', 'ticketsListedLate'],
   // Of a voucher, be it exchanged or claimed. It is used up even when the answer is lost.
   redemption: ['accepted', 'refused', 'answerLost'],
   // Of a day of a zone subscription.
@@ -146,6 +149,7 @@ const usual = (): Situations => ({
   newOrder: 'pending',
   orderCancellation: 'accepted',
   change: 'answered',
+  question: 'answered',
   activation: 'accepted',
   redemption: 'accepted',
   cancellation: 'accepted',

@@ -72,6 +72,10 @@ test('in its situations an activation is refused, done without an answer, or lis
   const pass = await passWith(3);
   await sandbox.setSituations({ activation: 'refused' });
   expect(refusalIn('nl', (await activate(pass)).errors)).toContain('geblokkeerd');
+  await sandbox.setSituations({ activation: 'refusedInList' });
+  const inList = await activate(pass);
+  expect(inList).toMatchObject({ success: false, isRefused: true, data: [] });
+  expect(refusalIn('nl', inList.errors)).toContain('geblokkeerd');
   await sandbox.setSituations({ activation: 'answerLost' });
   expect(await activate(pass)).toMatchObject({ success: false, isRefused: false });
   await sandbox.setSituations({ activation: 'ticketsListedLate' });

@@ -72,7 +72,9 @@ export const activations: Resolvers = {
   activatePassTickets: ({ customerId, requests }: Input, request) => {
     const orders = ordersOf({ customerId }, request);
     if (situations.activation === 'refused') throw refusal('BLOCKED');
-    const wishes = requests ?? [];
+    if (situations.activation === 'refusedInList') return [refusal('BLOCKED')];
+    const isForFirst = situations.activation === 'refusedForOthers';
+    const wishes = (requests ?? []).slice(0, isForFirst ? 1 : undefined);
     // Nothing is issued before all of it is known to be in order.
     const passes = [...new Set(wishes.map(({ passId }) => passId))].map((id) => {
       const { order, pass } = findPass(orders, id);
@@ -88,6 +90,7 @@ export const activations: Resolvers = {
     for (const { pass, issued } of passes)
       pass.rides.push(...issued.map((ride) => ({ ...ride, issuedAt: orderClock() })));
     if (situations.activation === 'answerLost') throw new LostAnswer();
-    return passes.map(({ order, pass }) => writeReceivable(pass, order, pass.rides));
+    const answered = passes.map(({ order, pass }) => writeReceivable(pass, order, pass.rides));
+    return isForFirst ? [...answered, refusal('BLOCKED')] : answered;
   },
 };

@@ -8,17 +8,19 @@ export const late = () => pause(15_000, undefined, { ref: false });
 const refused = (status: number, message: string) =>
   Response.json({ errors: [{ message, extensions: { code: status } }] }, { status });
 
-async function isChange(request: Request) {
+async function readAsked(request: Request) {
   const body = await readJson(request);
-  return isRecord(body) && /^\s*mutation\b/.test(String(body.query));
+  const { query, variables } = isRecord(body) ? body : {};
+  return { isChange: /^\s*mutation\b/.test(String(query)), words: JSON.stringify(variables) };
 }
 
-/** What becomes of a change, and of its answer on the way back. Questions pass unharmed. */
+/** What becomes of a change, and of its answer on the way back. A question is answered, or refused at once. */
 export const onChanges =
   (answer: (request: Request) => Promise<Response>) =>
   async (request: Request): Promise<Response> => {
-    const situation = (await isChange(request.clone())) ? situations.change : 'answered';
-    if (situation === 'badRequest') return refused(400, 'The request is not in order.');
+    const { isChange, words } = await readAsked(request.clone());
+    const situation = isChange ? situations.change : situations.question;
+    if (situation === 'badRequest') return refused(400, `The request is not in order: ${words}`);
     if (situation === 'unauthorised') return refused(401, 'The token is not valid.');
     if (situation === 'requestLost') return Response.error();
     if (situation === 'madeLate') await late();

@@ -31,10 +31,16 @@ export function receivableStatus({ status, isIssued }: Order) {
   return isIssued ? 'READY' : 'PENDING';
 }
 
-const writeProof = ({ ticketNumber, offer }: Item) => ({
+const hasPictures = ({ changedAt }: Order) =>
+  situations.order !== 'picturesLate' || orderClock() >= changedAt + lateTickets;
+
+const writeProof = ({ ticketNumber, offer }: Item, order: Order) => ({
   ticketNumber,
   controlNumber: ticketNumber.slice(-4),
-  base64: () => qrPicture(`VELMORA ${ticketNumber} ${offer.product.id} ${offer.travelDate} ${offer.lastDay}`),
+  base64: () =>
+    hasPictures(order)
+      ? qrPicture(`VELMORA ${ticketNumber} ${offer.product.id} ${offer.travelDate} ${offer.lastDay}`)
+      : null,
 });
 
 const isListed = ({ issuedAt }: Ride) =>
@@ -48,7 +54,7 @@ export function writeReceivable(item: Item, order: Order, rides = item.rides.fil
   return {
     ...writeItem(item, order),
     ...writeSubscription(item.offer),
-    ...(status === 'READY' && writeProof(item)),
+    ...(status === 'READY' && writeProof(item, order)),
     id: item.id,
     type: product.type,
     status,

@@ -134,7 +134,7 @@ export type Voucher = ReturnType<typeof voucherOf>;
 export type VoucherOffer = Voucher['offers'][number];
 
 export function voucherWithCode(code: string) {
-  const row = rows.find((one) => one.code === code.toUpperCase());
+  const row = rows.find((one) => one.code === code);
   return row && voucherOf(row);
 }
 

@@ -50,6 +50,7 @@ export const days: Resolvers = {
   activateusageAgrement: ({ id, travelDate, language }: Activation, request) => {
     const { order, pass } = findPass(mine(request), id, language);
     if (situations.activation === 'refused') throw refusal('BLOCKED', language);
+    if (situations.activation === 'refusedInList') return [refusal('BLOCKED', language)];
     checkDay(travelDate, pass, language);
     const day = {
       ...rideOn(pass, travelDate, pass.offer.route, pass.traveler),

@@ -42,8 +42,7 @@ export const resetExchanges = () => used.clear();
 const refusal = (code: keyof typeof refusalTexts) =>
   serviceError(code, refusalTexts[code].en, { extraDetails: refusalTexts[code] });
 
-function find(typed: string) {
-  const code = typed.toUpperCase();
+function find(code: string) {
   const voucher = vouchers[code];
   if (!voucher) throw refusal('UNKNOWN_VOUCHER');
   if (voucher.isUsed || used.has(code)) throw refusal('USED_VOUCHER');

@@ -17,6 +17,7 @@ export type Configuration = {
   voucherCode: string;
   offerId: string;
   travelClass: TravelClass;
+  /** With a time, which says nothing. */
   validityStartDate: string;
   validityEndDate: string;
   zones?: [from: number, to: number];
@@ -60,6 +61,9 @@ export function offerFor({ voucherCode, offerId, organismNumber, traveler }: Use
   return { voucher, offer };
 }
 
+/** Midnight by the railway's own clocks, an hour ahead of UTC. */
+const withTime = (day: string) => `${day}T00:00:00+01:00`;
+
 type Input = Use & {
   beginValidityDate: string;
   productCatelog: string;
@@ -92,8 +96,8 @@ export const prices: Resolvers = {
         voucherCode: voucher.code,
         offerId: offer.id,
         travelClass,
-        validityStartDate: day,
-        validityEndDate: lastDayOf(product.lasts, day),
+        validityStartDate: withTime(day),
+        validityEndDate: withTime(lastDayOf(product.lasts, day)),
         zones: zonesOf(input, offer),
       };
       const written = {

@@ -51,7 +51,7 @@ describe('an exchange voucher', () => {
   test('becomes a free ticket once', async () => {
     await sandbox.setSituations({ orderSeconds: 0 });
     const code = exchangeCodes.ticket;
-    expect(await salesApi.voucher.getVoucher(code.toLowerCase(), language)).toMatchObject({
+    expect(await salesApi.voucher.getVoucher(code, language)).toMatchObject({
       data: {
         id: code,
         type: 'EXCHANGE',

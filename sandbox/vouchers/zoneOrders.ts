@@ -47,6 +47,8 @@ function readConfiguration({ voucher, product }: ItemInput): Configuration {
   return terms;
 }
 
+const dayIn = (date: string) => date.slice(0, 10);
+
 const sumOf = (splits: SplitPrice[], payer: 'b2b' | 'b2c' | 'gov') =>
   splits.reduce((sum, split) => sum + split[payer].amount, 0);
 
@@ -81,8 +83,8 @@ function itemFor(input: ItemInput, customer: User): Item {
       travelClass: terms.travelClass,
       cents: sumOf(splits, 'b2c'),
       covered: sumOf(splits, 'b2b') + sumOf(splits, 'gov'),
-      travelDate: terms.validityStartDate,
-      lastDay: terms.validityEndDate,
+      travelDate: dayIn(terms.validityStartDate),
+      lastDay: dayIn(terms.validityEndDate),
       route: product.isOfPartner ? undefined : journey,
       subscription: {
         voucherCode: terms.voucherCode,
@@ -93,7 +95,7 @@ function itemFor(input: ItemInput, customer: User): Item {
       },
     },
     customer,
-    { travelerCard: cardFor(input, terms.validityStartDate, customer, Boolean(product.isOfPartner)) },
+    { travelerCard: cardFor(input, dayIn(terms.validityStartDate), customer, Boolean(product.isOfPartner)) },
   );
 }
 
