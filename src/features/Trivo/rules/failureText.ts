@@ -13,7 +13,9 @@ export const failureTitle = (error: OrvelError): string =>
 
 /** What to tell of a failed look-up or exchange. A service that could not be asked has said nothing to pass on. */
 export function failureText(error: OrvelError): string {
-  if (error.name !== ErrorTypes.SALES_FETCH_VOUCHER_ERROR || !isUnanswered(error)) return error.message;
+  if (error.name !== ErrorTypes.SALES_FETCH_VOUCHER_ERROR)
+    return translate('voucher.activation.failureDescription');
+  if (!isUnanswered(error)) return error.message;
   const isOffline = error.category === ErrorCategories.NETWORK_ERROR && error.httpStatusCode === 0;
   return translate(`global.errors.${isOffline ? 'connectionUnavailable' : 'undefined'}`);
 }

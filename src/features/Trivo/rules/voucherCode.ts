@@ -27,8 +27,9 @@ function codeInLink(text: string): string {
   return restrictUserWhenTypeVoucherManually(code || text.slice(-CODE_LENGTH));
 }
 
-/** What the field for a code shows after an edit: a link gives its code, and deleting meets no resistance. */
+/** What the field for a code shows after an edit: a link gives its code as it is, and deleting meets no resistance. */
 export function codeAfterEdit(text: string, code: string): string {
   if (isValidurl(text) && text.includes('voucherId')) return codeInLink(text);
-  return text.length > code.length ? restrictUserWhenTypeVoucherManually(text) : text;
+  const typed = text.toUpperCase();
+  return text.length > code.length ? restrictUserWhenTypeVoucherManually(typed) : typed;
 }

@@ -10,7 +10,7 @@ import { setOrders } from '@/features/Purchases/state/purchases/actions';
 import { getActiveRoute } from '@/navigation/selectors';
 import { delayPromise } from '@/utils/delay';
 import { unique } from '@/utils/list';
-import { failureTitle } from '../rules/failureText';
+import { failureText, failureTitle } from '../rules/failureText';
 import { exchangeVoucher, fetchVoucher, resetVoucherState } from '../state/actions';
 
 jest.mock('@/designSystem/overlays/alert');
@@ -147,6 +147,7 @@ test.each([
   const { error, isRedeemingVoucher } = tab.getState().voucher;
   expect(error).toMatchObject({ message: 'No response when exchanging voucher', skipLogging: false });
   expect([isRedeemingVoucher, error && failureTitle(error)]).toEqual([false, title]);
+  expect(error && failureText(error)).toContain('when trying to activate your voucher');
   expect(tab.getState().purchase.isPurchaseActive).toBe(false);
   expect(service.asked.filter(unique)).toEqual(['orders', 'tickets']);
 });
