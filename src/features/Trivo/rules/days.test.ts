@@ -1,6 +1,7 @@
 import { orderedAt, passReceivable } from '@catalogue/examples/orders';
-import { trivoBasketItem, trivoOffer } from '@catalogue/examples/vouchers';
+import { trivoBasketItem, trivoOffer, trivoQuote } from '@catalogue/examples/vouchers';
 import { toDateString } from '@/utils/dates/format';
+import { quotedDays } from './quotedDays';
 import { getActiveTrivosDates, getCurrentActiveTrivo } from './subscriptions';
 import { cardNumberFor, cardsForUses, isNotValidKolvoCard } from './travelCard';
 import { getMaxEndValidityDate, getValidityDates } from './validityDates';
@@ -17,6 +18,16 @@ test.each([
     trivoOffer({ beginValidityDate, endValidityDate }),
   );
   expect([startValidityDate, end].map(toDateString)).toEqual([from, to]);
+});
+
+test.each([
+  ['2031-04-09', '2031-04-09'],
+  ['2031-04-09T00:00:00+14:00', '2031-04-09'],
+  ['2031-04-09T23:59:59-1200', '2031-04-09'],
+  ['2031-04-08T23:00:00Z', toDateString(Date.UTC(2031, 3, 8, 23))],
+])('a quote from %s on is for %s', (validityStartDate, first) => {
+  const productConfiguration = JSON.stringify({ validityStartDate });
+  expect(quotedDays(trivoQuote('', { productConfiguration }))).toMatchObject({ first });
 });
 
 test('a date further ahead than a month counts as a month ahead', () => {

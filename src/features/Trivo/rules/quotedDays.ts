@@ -3,8 +3,9 @@ import { toDateString } from '@/utils/dates/format';
 import { readFields, readText } from '@/utils/read';
 import type { TrivoQuote } from '../records';
 
+/** A time with an offset names its own day; taken for an instant, it would be the day before in the west. */
 function readDay(value: unknown): string | undefined {
-  const day = readText(value);
+  const day = readText(value)?.replace(/(T.*)[+-]\d\d:?\d\d$/, '$1');
   return day && readDate(day).isValid() ? toDateString(day) : undefined;
 }
 
