@@ -91,24 +91,19 @@ test.each([
   [
     401,
     { errors: [{ message: 'Expired', extensions: { code: 'UNAUTHENTICATED' } }] },
-    'Expired',
     [{ extensions: { code: 'UNAUTHENTICATED' } }],
   ],
-  [
-    500,
-    { data: null, errors: [null, { message: {} }] },
-    'No message specified',
-    [{ message: 'No message specified' }],
-  ],
-  [403, { errors: 'Forbidden' }, 'Forbidden', [{ message: 'Forbidden' }]],
-  [502, { errors: [] }, 'No answer', []],
-  [200, { data: 'none', errors: [] }, 'No answer', []],
-])('a %d with %j is an error with its status and its errors', async (status, body, message, errors) => {
+  [500, { data: null, errors: [null, { message: {} }] }, [{ message: 'No message specified' }]],
+  [403, { errors: 'Forbidden' }, [{ message: 'Forbidden' }]],
+  [502, { errors: [] }, []],
+  [200, { data: 'none', errors: [] }, []],
+])('a %d with %j is an error with its status and its errors, but not in their words', async (...row) => {
+  const [status, body, errors] = row;
   fetchMock.mockImplementation(async () => answers(status, body));
   for (const errorPolicy of ['fail', 'all'] as const) {
     const call = getSalesClient().query(getStations, { language: 'en' }, { errorPolicy });
     await expect(call).rejects.toBeInstanceOf(Error);
-    await expect(call).rejects.toMatchObject({ status, message, errors });
+    await expect(call).rejects.toMatchObject({ status, message: 'No data', errors });
   }
 });
 

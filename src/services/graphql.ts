@@ -75,8 +75,8 @@ async function post<Data>(
   const errors = readErrors(body.errors);
   const { status } = response;
   if (data || (response.ok && errors.length > 0)) return { data, errors, status };
-  const message = errors[0]?.message || response.statusText || 'No answer';
-  throw Object.assign(new Error(message), { status, errors });
+  // Not in the service's words, which can repeat what it was asked: whoever fails with this may report it.
+  throw Object.assign(new Error(response.statusText || 'No data'), { status, errors });
 }
 
 /** What changes something is on its way when its worker gives up, and a late answer still counts. */

@@ -23,10 +23,8 @@ export function* askForOffers<Offer>(ask: (language: LanguageCode, user: Travell
 }
 
 /** What a failure action carries. Every one is reported, a time-out too. */
-export const failedBy = (failure: unknown) => ({
-  error: new OrvelError(type, {
-    category: ErrorCategories.UNKNOWN,
-    message: toOrvelError(failure, type).message,
-    skipLogging: false,
-  }),
-});
+export function failedBy(failure: unknown) {
+  const { message, httpStatusCode } = toOrvelError(failure, type);
+  const category = ErrorCategories.UNKNOWN;
+  return { error: new OrvelError(type, { category, message, httpStatusCode, skipLogging: false }) };
+}
