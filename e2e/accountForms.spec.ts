@@ -120,6 +120,9 @@ test('a password is changed with the keyboard alone to the one typed, and nothin
   const kept = [readDeciphered(page, 'storage'), readDeciphered(page, 'secureStore')];
   const reported = ['analytics', 'crashReporting'].map(sandbox.readLog);
   expect((await Promise.all([...kept, ...reported])).join()).not.toMatch(/night train|Sandbox-1/);
+
+  await page.goBack().catch(() => {});
+  await expect(button(page, 'Log out')).toBeVisible();
 });
 
 test('the account shows what is known of the traveller, and leads to the website', async ({

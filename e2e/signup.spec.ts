@@ -44,7 +44,7 @@ test("a traveller signs up, confirms by the mail's link and logs in", async ({ p
   const [mails] = await Promise.all([page.waitForEvent('popup'), button(page, 'Go to my email').click()]);
   await expect(mails.getByRole('region', { name: 'Mails' })).toContainText(`to ${email}`);
 
-  await button(page, 'Close').click();
+  await page.goBack().catch(() => {});
   const tooEarly = await openLogin(page);
   await tryLogin(tooEarly);
   await expect(tooEarly.getByRole('alert')).toHaveText('This account is not confirmed yet.');
@@ -77,6 +77,7 @@ test('whoever signs up for a basket stays in the purchase, and logs in once', as
   await page.keyboard.press('Enter');
   await button(page, 'Close').click();
   await expect(button(page, 'Log in')).toBeVisible();
+  await expect(field(page, 'Password')).toHaveValue('');
   await button(page, 'Back').click();
   await expect(button(page, 'View basket')).toHaveText('1View basket');
   await button(page, 'View basket').click();

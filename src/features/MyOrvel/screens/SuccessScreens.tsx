@@ -1,6 +1,8 @@
+import type { ComponentProps } from 'react';
 import { ClosablePage } from '@/designSystem/headers/ClosablePage';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { translate } from '@/i18n/translate';
+import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation, ScreenProps } from '@/navigation/screenNavigation';
 import { isRouteOpen } from '@/navigation/selectors';
@@ -25,8 +27,15 @@ function useClose(navigation: ScreenNavigation) {
   return () => handleSuccessModalClose(navigation, loginPage);
 }
 
+/** Back would uncover the form, with the passwords in it. */
+const LastPage = (props: ComponentProps<typeof ClosablePage>) => (
+  <AndroidBackButtonListener isCustomBackHandlerAndroid backHandlerAndroid={props.onClose}>
+    <ClosablePage {...props} />
+  </AndroidBackButtonListener>
+);
+
 export const MyOrvelThanksForSignUp = ({ navigation }: ScreenProps) => (
-  <ClosablePage
+  <LastPage
     title={translate('myorvel.account.signUpTitle')}
     onClose={() => moves.navigateToMyOrvelOverview(navigation)}
   >
@@ -35,7 +44,7 @@ export const MyOrvelThanksForSignUp = ({ navigation }: ScreenProps) => (
       onOpenInbox={openInbox}
       onPressResendMail={() => moves.navigateToMyOrvelResendMail(navigation)}
     />
-  </ClosablePage>
+  </LastPage>
 );
 
 export function MyOrvelActivationEmailSuccess({ navigation }: ScreenProps) {
@@ -69,12 +78,12 @@ export const MyOrvelPassResetSuccess = ({ navigation }: ScreenProps) => (
 );
 
 export const MyOrvelPassChangeSuccess = ({ navigation }: ScreenProps) => (
-  <ClosablePage
+  <LastPage
     title={translate('myorvel.account.changePassword')}
     onClose={() => moves.navigateToMyOrvelOverview(navigation)}
   >
     <PasswordChangeSuccessContent />
-  </ClosablePage>
+  </LastPage>
 );
 
 export const MyOrvelInfoSaveSuccess = ({ navigation }: ScreenProps) => (

@@ -6,7 +6,7 @@ import { translate } from '@/i18n/translate';
 import { getCurrentLanguage, isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { login, signup } from '../../state/profile/actions';
-import { isAuthenticating } from '../../state/profile/selectors';
+import { getTempEmail, isAuthenticating } from '../../state/profile/selectors';
 import { SignInHelp } from '../overview/SignInHelp';
 import { Signup } from './Signup';
 
@@ -27,6 +27,8 @@ export function LoginSignupPanel({ loginDescription, ...help }: Props) {
   return (
     <AboveKeyboard>
       <Signup
+        // Whoever has signed up comes back to log in, and finds the form empty of their passwords.
+        key={useAppSelector(getTempEmail)}
         onGoToSignUp={(values) => dispatch(signup({ ...values, purchaseFlow: true }))}
         isLoading={isBusy}
         appLanguage={language}
