@@ -1,4 +1,5 @@
 import type { Order, Receivable } from '../records';
+import { activeReceivableDateFilter, isPass } from './filters';
 
 /* A cancelled order is none of pending, ready and failed. One that is not known yet counts as pending. */
 
@@ -17,9 +18,20 @@ export const orderOf = ({ orderId, id }: Receivable): string => orderId ?? id;
 
 export const isReceivablePending = ({ status }: Receivable): boolean => status === 'PENDING';
 
+/** It is ready, but its picture has failed. A pass may have none, and neither need what is on a travel card. */
+export const lacksPicture = (one: Receivable): boolean =>
+  one.status === 'READY' &&
+  !one.base64 &&
+  !isPass(one) &&
+  !one.travelerCard?.cardNumber &&
+  activeReceivableDateFilter(Date.now())(one);
+
+export const isReceivableAwaited = (one: Receivable): boolean =>
+  isReceivablePending(one) || lacksPicture(one);
+
 /** Of one order's receivables: there are none yet, or one of them is still being made. */
 export const areReceivablesAwaited = (receivables: readonly Receivable[]): boolean =>
-  receivables.length === 0 || receivables.some(isReceivablePending);
+  receivables.length === 0 || receivables.some(isReceivableAwaited);
 
 /** Without a list, the order's status decides alone. */
 export const showReceiptAsPending = (order?: Order | null, receivables?: readonly Receivable[]): boolean =>

@@ -1,7 +1,7 @@
 import { getOrderMaxPendingTime } from '@/config/settings';
 import type { Instant } from '@/utils/dates/date';
 import type { Order, PassChange, Receivable } from '../records';
-import { isOrderReady, isReceivablePending } from './orderStatus';
+import { isOrderReady, isReceivableAwaited } from './orderStatus';
 
 /*
  * How long and how often an order is asked about. The phone's clock may be off by hours: where the order says
@@ -52,10 +52,10 @@ export const withPassTickets = (receivable: Receivable): Receivable[] => [
 ];
 
 const isLate = (one: Receivable) =>
-  isReceivablePending(one) && (one.endValidityDateTime ?? Infinity) > Date.now();
+  isReceivableAwaited(one) && (one.endValidityDateTime ?? Infinity) > Date.now();
 
 /**
- * A ticket can be pending while its order is not: that is ready, or not stored, since it was made elsewhere or a
+ * A ticket can be awaited while its order is not: that is ready, or not stored, since it was made elsewhere or a
  * kill came between the two writes. Nobody waits for one that has run out.
  */
 export const ordersOfLateTickets = (

@@ -66,14 +66,15 @@ test('an order that the list does not show yet stays, and is asked about by itse
 });
 
 test.each([
-  ['still pending', () => setTicket('A', 'PENDING')],
-  ['not told at all', () => delete service.receivables.A],
-])('a ticket that is %s when its order is ready is waited for', async (_, holdBack) => {
+  ['still pending', () => setTicket('A', 'PENDING'), 'PENDING'],
+  ['not told at all', () => delete service.receivables.A, 'PENDING'],
+  ['without its picture', () => delete service.receivables.A?.base64, 'READY'],
+])('a ticket that is %s when its order is ready is waited for', async (_, holdBack, status) => {
   const tab = await watch(await startSignedIn(), 'A');
   settle('A');
   holdBack();
   await pass(3 * minuteMs);
-  expect([ordersIn(tab), ticketsIn(tab)]).toEqual([{ A: 'READY' }, { A: 'PENDING' }]);
+  expect([ordersIn(tab), ticketsIn(tab)]).toEqual([{ A: 'READY' }, { A: status }]);
 
   setTicket('A', 'READY');
   expect(await questionsIn(hourMs)).toEqual(['tickets A']);

@@ -64,9 +64,9 @@ test('a ticket on its way is drawn anew with its payment, itself and the time', 
   expect(buttons()).toEqual([]);
 });
 
-test('a ticket whose code is missing has nothing to enlarge', () => {
+test('a ticket whose code is missing is still to come, and has nothing to enlarge', () => {
   show(cell(receivable('a', 'A', { base64: undefined })));
-  screen.getByRole('image', { name: 'Expired' });
+  screen.getByText('Generating your order');
   expect(screen.queryByLabelText('Ticket QR Code')).toBeNull();
 });
 

@@ -11,6 +11,7 @@ import { getPurchaseFooterVM } from '../../rules/cell/footer';
 import { getQRImageData } from '../../rules/cell/qrImage';
 import { getPurchaseReferenceForQRImage, getPurchaseReferenceTextInfo } from '../../rules/cell/reference';
 import { showAsActivePurchase } from '../../rules/lists';
+import { lacksPicture } from '../../rules/orderStatus';
 import { getPurchaseUIState } from '../../rules/purchaseState';
 import type { PurchaseCellProps } from './PurchaseCell';
 
@@ -24,12 +25,14 @@ export function useCellContent(props: PurchaseCellProps) {
   const now = useTime('minute');
   const [expiredTrivoActivation, setActivationsOpen] = useState(false);
 
-  const purchaseUIState = getPurchaseUIState(
-    receivable.status,
-    paymentStatus,
-    orderedAt ?? receivable.issuingDateTime,
-    getOrderMaxPendingTime() / 60,
-  );
+  const purchaseUIState = lacksPicture(receivable)
+    ? 'TICKET_PENDING'
+    : getPurchaseUIState(
+        receivable.status,
+        paymentStatus,
+        orderedAt ?? receivable.issuingDateTime,
+        getOrderMaxPendingTime() / 60,
+      );
   const isActive = showAsActivePurchase(receivable, purchaseUIState, now);
   const actions = {
     rebuyPurchase: props.rebuyTicket,
