@@ -1,5 +1,5 @@
 import { idTokenWith } from '@catalogue/examples/idTokens';
-import { receivable } from '@catalogue/examples/orders';
+import { orderedAt, passReceivable, receivable } from '@catalogue/examples/orders';
 import {
   kill,
   ordersIn,
@@ -194,12 +194,45 @@ test('a list in which a field has failed takes neither the picture nor the ticke
   expect(tab.getState().purchases.receivables).toEqual(before);
 });
 
-test('a ticket that is still pending at the login is waited for', async () => {
-  setTicket('A', 'PENDING');
-  const tab = await startSignedIn();
+const withoutPicture = { base64: undefined };
+
+test.each([
+  ['is still pending', { ...withoutPicture, status: 'PENDING' }],
+  ['is ready without its picture', withoutPicture],
+])('a ticket that %s at the login is waited for, also after a restart', async (_, changes) => {
+  service.receivables.A = receivable('A', 'A', changes);
+  await kill(await startSignedIn());
+  const tab = await startApp();
   setTicket('A', 'READY');
   await pass(5000);
-  expect(ticketsIn(tab)).toEqual({ A: 'READY' });
+  expect(tab.getState().purchases.receivables.A).toMatchObject({
+    status: 'READY',
+    base64: 'picture of A',
+  });
+});
+
+test('no picture is waited for that there may never be', async () => {
+  service.receivables = {
+    pass: passReceivable('pass', 'A'),
+    onCard: receivable('onCard', 'B', { ...withoutPicture, travelerCard: { cardNumber: '123' } }),
+    over: receivable('over', 'C', { ...withoutPicture, endValidityDateTime: orderedAt - 1 }),
+  };
+  await startSignedIn();
+  await pass(hourMs);
+  expect(service.asked).toEqual([]);
+});
+
+test('a list that is asked for on the return to a tab has the last word, also on what another has saved', async () => {
+  const [tab, other] = [await withOldTicket(), await startApp()];
+  tab.dispatch(navigate('Purchases'));
+  await pass(6 * minuteMs);
+  setTicket('given back', 'READY');
+  await fetchAll(other);
+  delete service.receivables['given back'];
+  tab.dispatch(setAppState('background'));
+  tab.dispatch(setAppState('active'));
+  await pass(minuteMs);
+  expect(ticketsIn(tab)).toEqual({ old: 'READY' });
 });
 
 test('the refresh that a fetch waits for starts no second one, and drops nothing', async () => {

@@ -2,6 +2,7 @@ import { put, select } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import { saveNow } from '@/store/saveNow';
 import type { Receivable } from '../records';
 import { withAnswer, withWholeList } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
@@ -26,6 +27,8 @@ export function* mergeReceivablesSaga({ receivables }: { receivables: readonly R
 /** Answers whether the service has spoken. */
 export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fetchReceivables>) {
   yield* put(actions.syncReceivablesPending());
+  // What another tab has saved before the question would else come after it, and be taken for newer than the answer.
+  yield* saveNow();
   let hasAnswered = false;
   const timestampLastReceivableSync = Date.now();
   try {
