@@ -297,7 +297,7 @@ describe('the app', () => {
 });
 
 describe('a slice with an account', () => {
-  type Ticket = { id: string };
+  type Ticket = { id: string; rides?: number };
   type Account = {
     user: string | null;
     token: string | null;
@@ -515,6 +515,14 @@ describe('a slice with an account', () => {
     expect(await stale.change({ isLoading: true, tickets: [{ id: 'a' }, { id: 'c' }] })).toBe(true);
     for (const tab of [stale, await start()])
       expect(tab.state()).toMatchObject({ token: 'second', tickets: [{ id: 'c' }, { id: 'b' }] });
+  });
+
+  test('in a stale tab removes no pass on which another has a new ride', async () => {
+    const [one, stale] = [await signedIn(), await start()];
+    const used = { tickets: [{ id: 'a', rides: 1 }] };
+    await one.change(used);
+    await stale.change({ tickets: [] });
+    for (const tab of [stale, await start()]) expect(tab.state()).toMatchObject(used);
   });
 
   test.each([
