@@ -9,7 +9,8 @@ import { combinedReducer } from '@/store/root/rootReducer';
 import type { Receivable } from '../../records';
 import * as actions from './actions';
 import * as selectors from './selectors';
-import { syncAcivationSuccess } from './voucherActions';
+import { syncAcivationSuccess, syncTrivoIVouchersSuccess } from './voucherActions';
+import { shouldAutoSyncTrivoIVouchers } from './voucherSelectors';
 
 const user = formatUserFromJWT(idTokenWith()).user as User;
 const signedIn = combinedReducer(undefined, loginSuccess({ user, auth: {}, loginToken: null, timestamp: 0 }));
@@ -86,6 +87,17 @@ test.each([
     actions.syncReceivablesSuccess({ receivables: [], timestampLastReceivableSync: at.getTime() }),
   );
   expect(selectors.shouldAutoSyncReceivables(state)).toBe(isDue);
+});
+
+test('a pass that is new here makes the vouchers due, one of which it has used up', () => {
+  const zones = receivable('zones', 'B', { trivoProduct: { id: 'z', name: 'z' } });
+  const vouchers = syncTrivoIVouchersSuccess({
+    vouchersTrivoI: [],
+    timestampLastTrivoIVouchersSync: orderedAt,
+  });
+  const store = actions.setReceivables({ receivables: [zones] });
+  const areDue = (...steps: Action[]) => shouldAutoSyncTrivoIVouchers(after(...steps));
+  expect([areDue(vouchers, store), areDue(store, vouchers, store)]).toEqual([true, false]);
 });
 
 test('an activated day is remembered for a day, and by its ticket alone', () => {

@@ -229,8 +229,11 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       replaceOrders(state, payload.orders),
     )
     .addMatcher(isAnyOf(actions.setReceivables, actions.syncReceivablesSuccess), (state, { payload }) => {
-      const receivables = replaced(before(state).receivables, payload.receivables);
-      Object.assign(state, { receivables });
+      const stored = before(state).receivables;
+      Object.assign(state, { receivables: replaced(stored, payload.receivables) });
+      // A new one has used up a voucher that may still be on offer.
+      if (payload.receivables.some(({ id, trivoProduct }) => trivoProduct && !stored[id]))
+        state.timestampLastTrivoIVouchersSync &&= 0;
     })
     .addMatcher(isAnyOf(actions.cancelOrderSuccess, actions.cancelOrderFailure), (state) => {
       state.orderIdBeingCancelled = null;
