@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { logIn, travellers } from './login';
-import { button, openTab } from './parts';
+import { answer, button, openTab } from './parts';
 import { setClockToMorning } from './planner';
 import { chooseStation } from './purchase';
 import type { Sandbox } from './sandbox';
@@ -36,26 +36,44 @@ async function planRide(page: Page) {
   await chooseStation(page, 'arrival', 'Zevrany');
 }
 
-test('a refused ride for two says why, and the form is still filled in for the next attempt', async ({
-  page,
-  sandbox,
-}) => {
+async function planRideForTwo(page: Page) {
   await planRide(page);
   await button(page, 'Increment').click();
   const second = page.getByRole('group', { name: 'Passenger 2' });
   await second.getByRole('textbox').first().fill('Mirel');
+}
 
-  await sandbox.setSituations({ activation: 'refused' });
-  await button(page, 'Activate 2 journeys').click();
-  await expect(page.getByRole('heading', { name: /^This pass has been blocked/ })).toBeVisible();
+test('a refused ride for two says why, and the form is still filled in for the next attempt', async ({
+  page,
+  sandbox,
+}) => {
+  await planRideForTwo(page);
+  for (const activation of ['refused', 'refusedInList'] as const) {
+    await sandbox.setSituations({ activation });
+    await button(page, 'Activate 2 journeys').click();
+    await expect(page.getByRole('heading', { name: /^This pass has been blocked/ })).toBeVisible();
+    await button(page, 'Try Again').click();
+  }
 
   await sandbox.setSituations({});
-  await button(page, 'Try Again').click();
   await button(page, 'Activate 2 journeys').click();
   await expectActivated(page);
   await expect(codes(page)).toHaveCount(3);
   await expect(page.getByText('Mirel')).toBeVisible();
   await expect(ridesLeft(page, 1)).toBeVisible();
+});
+
+test('when one of two is refused, the other has a ticket, and an alert says who has none', async ({
+  page,
+  sandbox,
+}) => {
+  await planRideForTwo(page);
+  await sandbox.setSituations({ activation: 'refusedForOthers' });
+  await button(page, 'Activate 2 journeys').click();
+  await answer(page, 'Ok', /^No journey could be activated for Mirel /);
+  await expectActivated(page);
+  await expect(codes(page)).toHaveCount(2);
+  await expect(ridesLeft(page, 2)).toBeVisible();
 });
 
 /** On all passes, as the service counts them. */

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { use } from './keys';
 import { logIn, travellers, untilCardsAreSaved } from './login';
-import { button, heading, openTab } from './parts';
+import { answer, button, heading, openTab } from './parts';
 import { setClockToMorning } from './planner';
 import { viewBasket } from './purchase';
 
@@ -83,8 +83,12 @@ test('a day activated for today is given back within five minutes, and a refusal
   const cancel = button(page, /^Cancel this trip \([34]:\d\d min left\)$/);
   await cancel.click();
   await button(page, 'Confirm').click();
-  await expect(page.getByRole('alertdialog')).toContainText('an error occurred during cancellation');
-  await button(page, 'Ok').click();
+  await answer(page, 'Ok', 'an error occurred during cancellation');
+
+  await sandbox.setSituations({ change: 'requestLost' });
+  await cancel.click();
+  await button(page, 'Confirm').click();
+  await answer(page, 'Ok', 'taking too long');
 
   await sandbox.setSituations({ change: 'answerLost' });
   await cancel.click();

@@ -40,7 +40,7 @@ const COUNTS = {
   payments: [86, 86],
   permissionsModal: [11, 11],
   predictive: [12, 12],
-  purchases: [188, 188],
+  purchases: [189, 189],
   routeplanner: [237, 237],
   settings: [160, 160],
   stations: [11, 11],

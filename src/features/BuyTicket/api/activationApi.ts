@@ -30,7 +30,9 @@ type Question = { variables: PassTicketsInput; jwt: string };
 /** What the sales service does on a bought product. */
 export const activationApi = {
   activateTrip: ({ variables, jwt }: Question) =>
-    salesResult(changeAsCustomer(activatePassTicketsMutation, variables, jwt), ({ result }) =>
-      ifList(result, readReceivables),
+    salesResult(
+      changeAsCustomer(activatePassTicketsMutation, variables, jwt),
+      ({ result }) => ifList(result, readReceivables),
+      { isDivisible: true },
     ),
 };

@@ -6,7 +6,8 @@ export type SalesResult<Data> =
   /** Nobody has said no to what is not refused: a change may have been made, and its answer lost. */
   | {
       success: false;
-      data?: undefined;
+      /** What was done of a change, whose rest is refused. */
+      data?: Data;
       isRefused?: boolean;
       status?: number;
       errors?: readonly ServiceError[];
@@ -16,16 +17,20 @@ export type SalesResult<Data> =
 const isRefusal = (status: number, errors: readonly ServiceError[]) =>
   status < 300 ? errors.length > 0 : status < 500 && status !== 408;
 
-/** Succeeds with what `read` makes of the answer's data, whatever errors came beside it. */
+/**
+ * Succeeds with what `read` makes of the answer's data, whatever errors came beside it: a field may have failed. But
+ * of a change that `isDivisible`, they may refuse a part.
+ */
 export async function salesResult<Data, Read>(
   asked: Promise<Answer<Data>>,
   read: (data: Data, errors: Answer<Data>['errors']) => Read | undefined,
+  { isDivisible = false } = {},
 ): Promise<SalesResult<Read>> {
   // An answer without data rejects with what an answer has; a connection that breaks, with neither.
   const { data, errors = [], status = 0 }: Partial<Answer<Data>> = await asked.catch(Object);
   const found = data && read(data, errors);
-  if (found) return { success: true, data: found };
-  return { success: false, isRefused: isRefusal(status, errors), status, errors };
+  if (found && !(isDivisible && errors.length > 0)) return { success: true, data: found };
+  return { success: false, data: found, isRefused: isRefusal(status, errors), status, errors };
 }
 
 /** A missing list is no empty one: taken for it, it would replace what is stored. */

@@ -8,6 +8,8 @@ import { toDateString } from '@/utils/dates/format';
 import type { Activation, Receivable } from '../records';
 import { getFirstDay } from './cell/days';
 import { hasUnlimitedRides } from './filters';
+import { orderOf } from './orderStatus';
+import type { Wish } from './passChanges';
 import { getBoughtProduct } from './product';
 
 /** What the service takes: a request for each traveller, all in the customer's own name but for the names. */
@@ -32,6 +34,14 @@ export const activateTripReducer = (
 });
 
 export type PassTicketsInput = ReturnType<typeof activateTripReducer>;
+
+/** The same for the app's own record. A pass for one route names it on every ride, whichever way the traveller goes. */
+export function wishFor({ pass, tripsOnPass, departureDate, ...ends }: Activation): Wish {
+  const day = toDateString(departureDate);
+  const [from, to] = pass.hasFixedJourney ? [] : [ends.departureLocation?.id, ends.destinationLocation?.id];
+  const rides = tripsOnPass.map(({ firstname, lastname }) => ({ day, firstname, lastname, from, to }));
+  return { receivableId: pass.id, orderId: orderOf(pass), rides };
+}
 
 /** The tickets on a pass for that day, "YYYY-MM-DD", but for those that were cancelled. */
 export const getTicketsOfDay = (pass: Receivable | undefined, day: string): Receivable[] =>

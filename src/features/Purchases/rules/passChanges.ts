@@ -1,23 +1,13 @@
 import type { Instant } from '@/utils/dates/date';
-import { toDateString } from '@/utils/dates/format';
 import { agree } from '@/utils/text';
-import type { Activation, PassChange, Receivable, Ride } from '../records';
+import type { PassChange, Receivable, Ride } from '../records';
 import { getFirstDay } from './cell/days';
-import { orderOf } from './orderStatus';
 import { withPassTickets } from './watching';
 
 /* What was asked of a pass may be done although its answer is lost. The pass itself tells, in the service's lists. */
 
 /** What the service is asked for. */
 export type Wish = Pick<PassChange, 'receivableId' | 'orderId' | 'rides'>;
-
-/** A pass for one route names it on every ride, whichever way the traveller goes. */
-export function wishFor({ pass, tripsOnPass, departureDate, ...ends }: Activation): Wish {
-  const day = toDateString(departureDate);
-  const [from, to] = pass.hasFixedJourney ? [] : [ends.departureLocation?.id, ends.destinationLocation?.id];
-  const rides = tripsOnPass.map(({ firstname, lastname }) => ({ day, firstname, lastname, from, to }));
-  return { receivableId: pass.id, orderId: orderOf(pass), rides };
-}
 
 const rideOf = (ticket: Receivable): Ride => ({
   day: getFirstDay(ticket),
@@ -30,18 +20,37 @@ const rideOf = (ticket: Receivable): Ride => ({
 const isSameRide = (one: Ride, other: Ride) =>
   (['day', 'firstname', 'lastname', 'from', 'to'] as const).every((name) => agree(one[name], other[name]));
 
-/** Whether one of the rides, or the very cancellation, is asked for again. */
+/** Whether one of the rides is asked for again, and could be spent twice. */
 export const isRepeated = (change: Wish, next: Wish): boolean =>
-  change.rides.length === 0 || change.rides.some((ride) => next.rides.some((one) => isSameRide(ride, one)));
+  change.rides.some((ride) => next.rides.some((one) => isSameRide(ride, one)));
+
+const findIn = (receivables: readonly Receivable[], { receivableId }: Wish) =>
+  receivables.flatMap(withPassTickets).find(({ id }) => id === receivableId);
+
+/** The rides for which the pass has no new ticket. */
+function missingRides(change: PassChange, receivables: readonly Receivable[]): Ride[] {
+  const missing = [...change.rides];
+  for (const ticket of findIn(receivables, change)?.passTickets ?? []) {
+    const isIts = (ride: Ride) => isSameRide(ride, rideOf(ticket));
+    // Each new ticket is for one of them, even where it leaves out for whom.
+    if (!change.ticketsBefore.includes(ticket.id) && change.rides.some(isIts))
+      missing.splice(Math.max(missing.findIndex(isIts), 0), 1);
+  }
+  return missing;
+}
 
 export function isMade(change: PassChange, receivables: readonly Receivable[]): boolean {
-  const { receivableId, rides, ticketsBefore } = change;
-  const found = receivables.flatMap(withPassTickets).find(({ id }) => id === receivableId);
-  if (rides.length === 0) return !found || found.status === 'CANCELED';
-  const issued = (found?.passTickets ?? []).filter(
-    (ticket) => !ticketsBefore.includes(ticket.id) && rides.some((ride) => isSameRide(ride, rideOf(ticket))),
-  );
-  return issued.length >= rides.length;
+  if (change.rides.length > 0) return missingRides(change, receivables).length === 0;
+  const day = findIn(receivables, change);
+  return !day || day.status === 'CANCELED';
+}
+
+/** What there is of a change when nothing more can come of it: all, the rides of some travellers, or nothing. */
+export function settled(change: PassChange, receivables: readonly Receivable[]): PassChange[] {
+  if (isMade(change, receivables)) return [change];
+  const refused = missingRides(change, receivables);
+  const rides = change.rides.filter((ride) => !refused.includes(ride));
+  return rides.length > 0 ? [{ ...change, rides, refused }] : [];
 }
 
 /** Nothing that was sent takes longer to arrive. */
@@ -52,10 +61,10 @@ type Told = { receivables: readonly Receivable[]; askedAt: Instant; orderId?: st
 
 /** What the service does not know of by then has never reached it: that keeps nobody off the train. */
 export const withoutLost = (changes: readonly PassChange[], { receivables, askedAt, orderId }: Told) =>
-  changes.filter(
-    (change) =>
-      change.isTold ||
-      (orderId && change.orderId !== orderId) ||
-      Math.abs(askedAt - change.sentAt) < LONGEST_WAY_MS ||
-      isMade(change, receivables),
+  changes.flatMap((change) =>
+    change.isTold ||
+    (orderId && change.orderId !== orderId) ||
+    Math.abs(askedAt - change.sentAt) < LONGEST_WAY_MS
+      ? change
+      : settled(change, receivables),
   );

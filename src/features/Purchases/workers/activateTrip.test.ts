@@ -5,6 +5,7 @@ import { alert } from '@/designSystem/overlays/alert';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { navigate } from '@/navigation/actions';
+import { storage } from '@/platform/storage';
 import { setNetworkState, showToast } from '@/store/app/actions';
 import { delayPromise } from '@/utils/delay';
 import type { Activation, Receivable } from '../records';
@@ -43,8 +44,13 @@ async function startWithPass() {
   return startSignedIn();
 }
 
-/** After how many seconds the service issues the tickets, if ever, and what it answers. */
-type Course = { issues?: number; answers?: number; says?: 'issued' | 'refused' | 'nothing' };
+/** After how many seconds the service issues the tickets, if ever, for how many travellers, and what it answers. */
+type Course = {
+  issues?: number;
+  travellers?: number;
+  answers?: number;
+  says?: 'issued' | 'refused' | 'nothing';
+};
 const courses = {
   done: { issues: 0, answers: 1, says: 'issued' },
   refused: { answers: 1, says: 'refused' },
@@ -55,16 +61,24 @@ const courses = {
   'done late, and never answered': { issues: 14 },
   'refused late': { answers: 15, says: 'refused' },
   'lost on its way': { answers: 1, says: 'nothing' },
+  'done for one, and refused for the other': { issues: 0, travellers: 1, answers: 1, says: 'refused' },
+  'done for one, and refused late': { issues: 0, travellers: 1, answers: 15, says: 'refused' },
+  'done for one, and never answered': { issues: 0, travellers: 1 },
 } satisfies Record<string, Course>;
 
 const refusal = { message: 'BLOCKED', extensions: { extraDetails: { en: 'Blocked.' } } };
 
 let sent: jest.SpyInstance;
-function follow({ issues, answers, says }: Course) {
+/** What a kill at that moment would leave of it. */
+let savedWhenSent: string | null;
+function follow({ issues, travellers, answers, says }: Course) {
   sent = jest.spyOn(salesApi.receivables, 'activateTrip').mockImplementation(async ({ variables }) => {
+    savedWhenSent = await storage.get('root');
     const issue = () => {
       const known = service.receivables.P?.passTickets ?? [];
-      const issued = variables.requests.map((one) => ride(String(one.traveler.firstname), one.destinationId));
+      const issued = variables.requests
+        .slice(0, travellers)
+        .map((one) => ride(String(one.traveler.firstname), one.destinationId));
       setRides(...known, ...issued);
     };
     if (issues === 0) issue();
@@ -99,6 +113,7 @@ function told() {
   return outcomes;
 }
 
+const tripsOnPass = [buyer, { firstname: 'Bo', lastname: 'Verlo' }];
 const [none, one, two] = [[], ['Ada to Zevrany'], ['Ada to Zevrany', 'Bo to Zevrany']];
 
 test.each<[keyof typeof courses, string, string[], string[]]>([
@@ -114,7 +129,6 @@ test.each<[keyof typeof courses, string, string[], string[]]>([
 ])('a ride for two that is %s ends with "%s"', async (course, outcome, atOnce, later) => {
   const tab = await startWithPass();
   follow(courses[course]);
-  const tripsOnPass = [buyer, { firstname: 'Bo', lastname: 'Verlo' }];
   press(tab, { tripsOnPass });
   press(tab, { tripsOnPass });
   await pass();
@@ -129,11 +143,26 @@ test.each<[keyof typeof courses, string, string[], string[]]>([
   const worked = later === two ? ['Your journey has been activated.'] : [];
   expect(tab.heard.filter(showToast.match).map(({ payload }) => payload.text)).toEqual(worked);
   expect(sent).toHaveBeenCalledTimes(1);
+  expect(savedWhenSent).toContain('"passChanges":[{');
   // Nobody is asked about it for ever.
   await pass(hourMs);
   service.asked = [];
   await pass(hourMs);
   expect([service.asked, told()]).toEqual([[], []]);
+});
+
+test.each<[keyof typeof courses, string[]]>([
+  ['done for one, and refused for the other', ['success']],
+  ['done for one, and refused late', ['success', tookTooLong]],
+  ['done for one, and never answered', ['success', tookTooLong]],
+])('a ride for two that is %s closes the form, and an alert names who has none', async (course, outcomes) => {
+  const tab = await startWithPass();
+  follow(courses[course]);
+  press(tab, { tripsOnPass });
+  await pass(90_000);
+  expect([told(), ridesIn(tab), ridesOn(service.receivables.P)]).toEqual([outcomes, one, one]);
+  const alerts = jest.mocked(alert).mock.calls.map(([title]) => title);
+  expect(alerts).toEqual(['No journey could be activated for Bo Verlo.']);
 });
 
 test('an answer that comes while the list is waited for is none too late', async () => {
@@ -193,6 +222,19 @@ describe('after an attempt without an answer', () => {
     expect(await lost.again()).toEqual([0, tookTooLong]);
     await pass(20_000);
     expect(await lost.again()).toEqual([1, 'success']);
+  });
+
+  test('for two, of whom one has a ride, the next finds that after a kill, and sends none', async () => {
+    const killed = await startWithPass();
+    const { P: form } = killed.getState().purchases.receivables;
+    follow(courses['done for one, and never answered']);
+    press(killed, { tripsOnPass });
+    await kill(killed);
+    const tab = await startApp();
+    await pass(90_000);
+    expect(await tryAgain(tab, { pass: form, tripsOnPass })).toEqual([0, 'success']);
+    expect(alert).toHaveBeenCalledTimes(1);
+    expect(ridesOn(service.receivables.P)).toEqual(one);
   });
 
   test('nobody who has seen the ride is shown it again', async () => {

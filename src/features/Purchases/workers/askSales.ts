@@ -1,4 +1,4 @@
-import { select } from 'typed-redux-saga';
+import { type SagaGenerator, select } from 'typed-redux-saga';
 import { getTicketingRequestTimeout } from '@/config/settings';
 import { ErrorCategories, type ErrorType } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
@@ -10,12 +10,14 @@ import { getCurrentLanguage } from '@/store/app/selectors';
 
 type Asker = { language: LanguageCode; jwt: string };
 
-type Question = {
+type Question<Data> = {
   type: ErrorType;
   /** What the error says when the time is up, and when the answer has no data. */
   ifLate?: string;
   ifEmpty?: string;
   showLoginNeededAlert?: boolean;
+  /** Gets the data, also of a change that is refused in part: what is done is done. */
+  store?: (data: Data) => SagaGenerator<void>;
   /** For what the crash reporter is to hear of. */
   skipLogging?: false;
 };
@@ -33,7 +35,7 @@ export const needsLogin = ({ category }: OrvelError): boolean =>
  */
 export function* sendToSales<Data>(
   ask: (customerId: string, asker: Asker, user: User) => Promise<SalesResult<Data>>,
-  { type, ifLate, ifEmpty, showLoginNeededAlert = false, ...logging }: Question,
+  { type, ifLate, ifEmpty, showLoginNeededAlert = false, store, ...logging }: Question<Data>,
 ) {
   const language = yield* select(getCurrentLanguage);
   const customer = yield* getCustomerSaga(showLoginNeededAlert);
@@ -44,6 +46,7 @@ export function* sendToSales<Data>(
     const limit = { type, message: ifLate, timeoutMs, ...logging };
     const result = yield* answerFor(customer, () => sent, limit);
     if (!result) throw notSignedIn(type);
+    if (result.data && store) yield* store(result.data);
     if (result.success) return result.data;
     const category = result.isRefused ? ErrorCategories.NO_DATA_RETURN : ErrorCategories.NETWORK_ERROR;
     // Not in the service's words: they can repeat what it was sent, names and birth dates too.

@@ -1,5 +1,6 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { delay, put, type SagaGenerator, select, spawn, take } from 'typed-redux-saga';
+import { alert } from '@/designSystem/overlays/alert';
 import { ErrorCategories, type ErrorType } from '@/errors/codes';
 import { isUnanswered } from '@/errors/isUnanswered';
 import { OrvelError } from '@/errors/OrvelError';
@@ -11,10 +12,11 @@ import { saveIfLasting } from '@/store/saveNow';
 import type { PassChange, Receivable } from '../records';
 import { isMade, isRepeated, LONGEST_WAY_MS, type Wish } from '../rules/passChanges';
 import {
-  dropPassChange,
   fetchReceivables,
+  fetchReceivablesForOrderSuccess,
   setPassChange,
   setReceivables,
+  settlePassChange,
   syncReceivablesInBackground,
   syncReceivablesSuccess,
 } from '../state/purchases/actions';
@@ -54,11 +56,24 @@ export function* tellActivated() {
 
 const fetchUnseen = () => fetchReceivables({ isInBackground: true });
 
-function* isDone(change: PassChange) {
-  return isMade(change, Object.values(yield* select(getReceivablesById)));
+/** As it stands now: a part of it may have been refused since. */
+function* selectChange({ sentAt }: PassChange) {
+  return (yield* select(getPassChanges)).find((change) => change.sentAt === sentAt);
 }
 
-const tell = (change: PassChange) => put(setPassChange({ ...change, isTold: true }));
+function* isDone(sent: PassChange) {
+  const change = yield* selectChange(sent);
+  return change !== undefined && isMade(change, Object.values(yield* select(getReceivablesById)));
+}
+
+/** A form that stayed open for those who are left out would spend the others' rides once more. */
+function* tell(sent: PassChange) {
+  const change = yield* selectChange(sent);
+  if (!change) return;
+  yield* put(setPassChange({ ...change, isTold: true }));
+  const names = change.refused?.map(({ firstname, lastname }) => `${firstname} ${lastname}`).join(', ');
+  if (names) alert(translate('purchases.passActivation.refusedFor', { names }));
+}
 
 type Attempt = Pick<Errand<unknown>, 'type' | 'wish' | 'seen'>;
 
@@ -87,7 +102,7 @@ function* findNews(attempt: Attempt) {
   return false;
 }
 
-function* send<Data>({ type, ask }: Errand<Data>, change: PassChange) {
+function* send<Data>({ type, ask, store }: Errand<Data>, change: PassChange) {
   yield* put(setPassChange(change));
   yield* saveIfLasting();
   try {
@@ -97,9 +112,10 @@ function* send<Data>({ type, ask }: Errand<Data>, change: PassChange) {
       ifEmpty: 'No data object found in response',
       showLoginNeededAlert: true,
       skipLogging: false,
+      store,
     });
   } catch (failure) {
-    yield* put(dropPassChange(change));
+    yield* put(settlePassChange(change));
     throw failure;
   }
 }
@@ -112,7 +128,7 @@ function* settle<Data>(
   isLate = false,
 ): SagaGenerator<OrvelError | undefined> {
   try {
-    yield* errand.store(yield* answerInTime(isLate ? LONGEST_WAY_MS : undefined));
+    yield* answerInTime(isLate ? LONGEST_WAY_MS : undefined);
     yield* put(fetchUnseen());
     return undefined;
   } catch (failure) {
@@ -120,23 +136,26 @@ function* settle<Data>(
     // The answer may still be on its way.
     if (error.category === ErrorCategories.TIME_OUT && !isLate)
       yield* spawn(settle<Data>, errand, change, answerInTime, true);
-    if (!needsLogin(error)) {
-      // A list that comes starts the watching by itself.
-      if (!(yield* fetchReceivablesSaga(fetchUnseen()))) yield* put(syncReceivablesInBackground());
-      if (yield* isDone(change)) return undefined;
-    }
-    if (!isUnanswered(error)) yield* put(dropPassChange(change));
-    return error;
+    // A list that comes starts the watching by itself.
+    if (!needsLogin(error) && !(yield* fetchReceivablesSaga(fetchUnseen())))
+      yield* put(syncReceivablesInBackground());
+    if (!isUnanswered(error)) yield* put(settlePassChange(change));
+    return (yield* isDone(change)) ? undefined : error;
   }
 }
 
-const bringsReceivables = isAnyOf(setReceivables, syncReceivablesSuccess);
+const bringsNews = isAnyOf(
+  setReceivables,
+  syncReceivablesSuccess,
+  fetchReceivablesForOrderSuccess,
+  settlePassChange,
+);
 
 /** A late answer or a later list may tell that it was made. While the next attempt is under way, that one looks. */
-function* awaitNews({ sentAt }: PassChange, tellLate: () => SagaGenerator<void>) {
+function* awaitNews(sent: PassChange, tellLate: () => SagaGenerator<void>) {
   while (true) {
-    yield* take(bringsReceivables);
-    const change = (yield* select(getPassChanges)).find((one) => one.sentAt === sentAt);
+    yield* take(bringsNews);
+    const change = yield* selectChange(sent);
     if (!change || change.isTold) return;
     if ((yield* select(isActivating)) || !(yield* isDone(change))) continue;
     yield* tell(change);

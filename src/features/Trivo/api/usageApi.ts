@@ -51,7 +51,9 @@ export const usageApi = {
     ),
 
   activateUsageAgreement: ({ jwt, ...day }: DayActivation) =>
-    salesResult(changeAsCustomer(activateusageAgrementMutation, day, jwt), ({ activateusageAgrement }) =>
-      ifList(activateusageAgrement, readReceivables),
+    salesResult(
+      changeAsCustomer(activateusageAgrementMutation, day, jwt),
+      ({ activateusageAgrement }) => ifList(activateusageAgrement, readReceivables),
+      { isDivisible: true },
     ),
 };

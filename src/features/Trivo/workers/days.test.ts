@@ -179,10 +179,11 @@ test.each([
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
+// To cancel twice costs nothing.
 describe.each([
-  ['activation', activation, [], 'READY'],
-  ['cancellation', cancellation, [day()], 'CANCELED'],
-])('the %s of a day without an answer', (_, change, days, status) => {
+  ['activation', activation, [], 'READY', 1],
+  ['cancellation', cancellation, [day()], 'CANCELED', 2],
+])('the %s of a day without an answer', (_, change, days, status, timesSent) => {
   async function attempt() {
     service.receivables.P = subscription(...days);
     const asked = jest.fn(never);
@@ -198,9 +199,9 @@ describe.each([
     return { tab, press, sent: await press() };
   }
 
-  test('is not sent again, and shows by itself when it is done after all', async () => {
+  test(`is sent ${timesSent} times by two presses, and shows by itself when it is done after all`, async () => {
     const { tab, press } = await attempt();
-    expect(await press()).toBe(1);
+    expect(await press()).toBe(timesSent);
     service.receivables.P = subscription(day({ status }));
     await pass(5000);
     expect(daysIn(tab)).toEqual([['today', status]]);

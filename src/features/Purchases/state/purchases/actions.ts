@@ -82,7 +82,8 @@ export const activateTripFailure = createAction<{ error: OrvelError }>('ORVEL/AC
 
 /** Goes out before the request, so that a kill leaves no ride that nobody knows of. */
 export const setPassChange = createAction<PassChange>('ORVEL/SET_PASS_CHANGE');
-export const dropPassChange = createAction<PassChange>('ORVEL/DROP_PASS_CHANGE');
+/** Nothing more comes of it. */
+export const settlePassChange = createAction<PassChange>('ORVEL/SETTLE_PASS_CHANGE');
 
 /** Watches the pending orders until they are settled. */
 export const syncOrdersInBackground = createAction('ORVEL/SYNC_ORDERS_IN_BACKRGOUND');

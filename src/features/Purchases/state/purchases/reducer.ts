@@ -19,7 +19,7 @@ import type {
   UnansweredOrder,
 } from '../../records';
 import { isOrderPending } from '../../rules/orderStatus';
-import { withoutLost } from '../../rules/passChanges';
+import { settled, withoutLost } from '../../rules/passChanges';
 import * as actions from './actions';
 import { type ById, before, laterOrder, replaced } from './entries';
 import { DAY, noTrivo, type TrivoState, withVoucherCases } from './voucherCases';
@@ -192,7 +192,9 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       state.passChanges = withoutLost(state.passChanges, { ...payload, askedAt });
     })
     .addCase(actions.fetchReceivablesForOrderSuccess, (state, { payload }) => {
-      state.passChanges = withoutLost(state.passChanges, payload);
+      // By now they hold all that the answer tells, and what it is silent on.
+      const receivables = Object.values(state.receivables);
+      state.passChanges = withoutLost(state.passChanges, { ...payload, receivables });
     })
     .addCase(actions.syncReceivablesFailure, (state, { payload }) => {
       state.isLoadingReceivables = false;
@@ -208,8 +210,11 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       const others = state.passChanges.filter(({ sentAt }) => sentAt !== payload.sentAt);
       state.passChanges = [...others.filter(({ sentAt }) => payload.sentAt - sentAt < DAY), payload];
     })
-    .addCase(actions.dropPassChange, (state, { payload }) => {
-      state.passChanges = state.passChanges.filter(({ sentAt }) => sentAt !== payload.sentAt);
+    .addCase(actions.settlePassChange, (state, { payload }) => {
+      const receivables = Object.values(state.receivables);
+      state.passChanges = state.passChanges.flatMap((change) =>
+        change.sentAt === payload.sentAt ? settled(change, receivables) : change,
+      );
     })
 
     .addCase(loginSuccess, (state, { payload: { user } }) => {
