@@ -89,14 +89,10 @@ const claims = new Map<string, string>();
 
 export const resetClaims = () => claims.clear();
 
-const lostOrders = ['FAILED', 'TIMEDOUT', 'CANCELED'];
-
-/** An order that nobody has paid uses nothing up: the next attempt needs the same uses. */
+/** Only an order that is carried out uses something up. */
 function usesOf(voucherCode: string, offerId: string) {
-  const orders = allOrders().filter(
-    ({ status, paidAt }) => paidAt !== undefined && !lostOrders.includes(status),
-  );
-  return orders
+  return allOrders()
+    .filter(({ status }) => status === 'READY')
     .flatMap(({ items }) => items.flatMap(({ offer }) => offer.subscription ?? []))
     .filter((used) => used.voucherCode === voucherCode && used.offerId === offerId).length;
 }
