@@ -57,6 +57,26 @@ test('follows the system into the dark, every screen at once', async ({ page }) 
   await expect(bar).toHaveCSS('background-color', 'rgb(255, 255, 255)');
   await page.emulateMedia({ colorScheme: 'dark' });
   await expect(bar).toHaveCSS('background-color', 'rgb(32, 33, 34)');
+  // The system's high contrast would leave nothing to tell a chosen day by.
+  await page.emulateMedia({ colorScheme: 'dark', forcedColors: 'active' });
+  await expect(bar).toHaveCSS('background-color', 'rgb(32, 33, 34)');
+});
+
+test('the start screen shows its logo without waiting for a typeface', async ({ page }) => {
+  await page.route('**/*.woff2', (route) => route.abort());
+  await page.goto('/', { waitUntil: 'commit' });
+  await expect(page.getByRole('progressbar')).toHaveCSS('background-image', /svg/);
+});
+
+test('the arrow keys lead from tab to tab, and Enter opens one', async ({ page }) => {
+  await openApp(page);
+  await tabs(page).first().press('ArrowLeft');
+  await expect(tabs(page).last()).toBeFocused();
+  for (const key of ['ArrowRight', 'ArrowRight']) await page.keyboard.press(key);
+  await expect(tabs(page).nth(1)).toBeFocused();
+  await expect(tabs(page).first()).toHaveAttribute('aria-selected', 'true');
+  await page.keyboard.press('Enter');
+  await expect(tabs(page).nth(1)).toHaveAttribute('aria-selected', 'true');
 });
 
 test('keeps its state unreadable, and starts empty when it is damaged', async ({ page }) => {

@@ -11,19 +11,17 @@ const createStyles = ({ themeName, colors }: Theme) =>
     screen: {
       flex: 1,
       alignItems: 'center',
+      justifyContent: 'center',
       backgroundColor: themeName === 'dark' ? colors.ui_01 : colors.operation_ui_01,
     },
-    // A low window shows only the upper part of the screen.
-    inSight: { flex: 1, justifyContent: 'center', maxHeight: isWeb ? ('100vh' as '100%') : undefined },
   });
 
 export const StaticSplashScreen = withTheme(createStyles, ({ styles }: Themed<typeof createStyles>) => (
   <View
     style={styles.screen}
-    {...(isWeb && { role: 'progressbar', 'aria-label': translate('global.isLoading') })}
+    {...(isWeb && { id: 'start', role: 'progressbar', 'aria-label': translate('global.isLoading') })}
   >
-    <View style={styles.inSight}>
-      <GlyphIcon name="tavik-logo" size={70} color={colorMap.white} />
-    </View>
+    {/* In the browser the page's own style paints it (public/index.html): the typeface comes too late. */}
+    {!isWeb && <GlyphIcon name="tavik-logo" size={70} color={colorMap.white} />}
   </View>
 ));

@@ -12,7 +12,6 @@ const stencil = (source: ImageSourcePropType, color?: string) =>
     maskSize: 'contain',
     maskPosition: 'center',
     maskRepeat: 'no-repeat',
-    forcedColorAdjust: 'none',
   }) as ViewStyle;
 
 export const TintedImage = ({ source, size, color, style, accessibilityLabel, testID }: TintedImageProps) => (

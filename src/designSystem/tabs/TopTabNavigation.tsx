@@ -5,6 +5,7 @@ import { covered } from '../panels/covered';
 import { spacing } from '../theme/spacing';
 import { useTheme } from '../theme/ThemeContext';
 import { textSizes } from '../typography/textSizes';
+import { arrowKeys } from './arrowKeys';
 import { TopTab } from './TopTab';
 import { usePages } from './usePages';
 
@@ -68,7 +69,11 @@ export function TopTabNavigation({
   };
   return (
     <View style={styles.screen}>
-      <View role="tablist" style={[styles.bar, { backgroundColor: colors.top_navigation_ui_01, paddingTop }]}>
+      <View
+        role="tablist"
+        {...arrowKeys}
+        style={[styles.bar, { backgroundColor: colors.top_navigation_ui_01, paddingTop }]}
+      >
         {titles.map((title, tab) => (
           <TopTab
             key={keys[tab] ?? tab}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasFavourites } from '@/config/featuresOfThisRun';
+import { arrowKeys } from '@/designSystem/tabs/arrowKeys';
 import { TabBarButtonComponent } from '@/designSystem/tabs/TabBarButtonComponent';
 import { spacing } from '@/designSystem/theme/spacing';
 import type { Theme } from '@/designSystem/theme/types';
@@ -83,6 +84,7 @@ export const AppTabBar = withTheme(
         <View
           style={[styles.bar, { paddingBottom: Math.max(bottom, spacing['spacing-03']) }]}
           accessibilityRole="tablist"
+          {...arrowKeys}
         >
           {routeNames.map((routeName, tabIndex) => (
             <AppTabBarButton

@@ -1,12 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import {
-  Image,
-  type ImageSourcePropType,
-  type ImageStyle,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Image, type ImageSourcePropType, type ImageStyle, StyleSheet, View } from 'react-native';
 import { lightTheme, spacing } from '@/designSystem';
 
 type Props = PropsWithChildren<{
@@ -35,9 +28,7 @@ const styles = StyleSheet.create({
     padding: spacing['spacing-01'],
     borderRadius: 4,
     backgroundColor: lightTheme.colors.inverse_01,
-    // A browser's own high contrast would turn it dark.
-    forcedColorAdjust: 'none',
-  } as ViewStyle,
+  },
   enlarged: { flexShrink: 1, padding: spacing['spacing-05'], borderRadius: 12 },
   // A browser would blur the edges of the small picture.
   code: { flexShrink: 1, imageRendering: 'pixelated' } as ImageStyle,
