@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { button } from './parts';
+import { alertBox, button } from './parts';
 import { planTrip, tripRows } from './planner';
 import { brokenWords, doubleTextSize } from './textSize';
 
@@ -19,7 +19,8 @@ test.describe('in German, with letters of twice the size', () => {
   test.describe('at the first start', () => {
     test.use({ isFirstStart: true });
 
-    test('a question of the welcome and its switch stay whole', async ({ page }) => {
+    test('a question of the welcome, its switch and its alert stay whole', async ({ page, context }) => {
+      await context.grantPermissions([]);
       await page.goto('/');
       const row = page.getByRole('switch').first();
       const question = row.getByText(/^Benachrichtigungen/);
@@ -27,6 +28,9 @@ test.describe('in German, with letters of twice the size', () => {
         10,
       );
       expect(await brokenWords(question)).toEqual([]);
+
+      await row.click();
+      expect(await brokenWords(alertBox(page).getByRole('heading'))).toEqual([]);
     });
   });
 
@@ -43,7 +47,7 @@ test.describe('in German, with letters of twice the size', () => {
     await page.goto('/');
     await expect(page.getByRole('tablist')).toBeVisible();
     await context.setOffline(true);
-    expect(await brokenWords(page.getByText('Keine Internetverbindung').first())).toEqual([]);
+    expect(await brokenWords(page.getByText(/^Keine Internet/).first())).toEqual([]);
   });
 });
 
