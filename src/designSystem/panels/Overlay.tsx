@@ -106,7 +106,7 @@ function Dialog({
   const { themeName, colors } = useTheme();
   const body = useRef<ViewInstance>(null);
   const [height, setHeight] = useState(() => windowSize().height);
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const keyboardRoom = useKeyboardRoom();
   // A finger would stop a panel on its way out, and it would stay.
   const swipe = useSwipeDown({ progress, height, canSwipe, onSwipeDown: isOpen ? onSwipeDown : undefined });
@@ -148,7 +148,7 @@ function Dialog({
           style={[
             styles.body,
             placement === 'center'
-              ? { opacity: progress }
+              ? { opacity: progress, marginBottom: bottom }
               : [styles.panel, { backgroundColor: colors.elevated_01, transform: [{ translateY: rise }] }],
             bodyStyle,
           ]}
