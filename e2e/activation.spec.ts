@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { logIn, travellers } from './login';
-import { answer, button, openTab } from './parts';
+import { answer, button, openTab, toast } from './parts';
 import { setClockToMorning } from './planner';
 import { chooseStation } from './purchase';
 import type { Sandbox } from './sandbox';
@@ -10,7 +10,7 @@ const codes = (page: Page) => button(page, 'Ticket QR Code');
 
 /** Said, and shown by the new ticket, wherever the list stood. */
 async function expectActivated(page: Page) {
-  await expect(page.getByRole('status')).toHaveText('Your journey has been activated.');
+  await expect(toast(page)).toHaveText('Your journey has been activated.');
   await expect(codes(page).first()).toBeInViewport({ ratio: 1 });
 }
 

@@ -11,6 +11,9 @@ export const openTab = (page: Page, name: string | RegExp) => page.getByRole('ta
 /** What the app tells or asks over the screen. */
 export const alertBox = (page: Page) => page.getByRole('alertdialog');
 
+/** The short message that goes by itself; empty while there is none. */
+export const toast = (page: Page) => page.locator('#root [aria-live]');
+
 /** Awaits an alert, with these words if any are given, and presses its button of that name. */
 export async function answer(page: Page, choice: string, words: string | RegExp = '') {
   await expect(alertBox(page)).toContainText(words);

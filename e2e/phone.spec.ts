@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { openTab } from './parts';
+import { openTab, toast } from './parts';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
@@ -7,7 +7,7 @@ test.beforeEach(async ({ page }) => {
 });
 
 test('says once that the connection is lost, and once that it is back', async ({ page, context }) => {
-  const message = page.getByRole('status');
+  const message = toast(page);
   await context.setOffline(true);
   await expect(message).toHaveText('No internet connection');
   await expect(message).toHaveText('');

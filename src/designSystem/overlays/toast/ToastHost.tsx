@@ -7,7 +7,7 @@ import { useObservable } from '@/platform/observable';
 import { screenReader } from '@/platform/screenReader';
 import { colorMap } from '../../theme/colors';
 import { spacing } from '../../theme/spacing';
-import { Text } from '../../typography/text';
+import { H20 } from '../../typography/text';
 import { shownToast } from './shownToast';
 import type { ToastOptions } from './types';
 
@@ -25,7 +25,11 @@ export function ToastHost() {
   }, [shown]);
 
   return (
-    <View role="status" pointerEvents="none" style={[styles.area, { bottom: bottom + TAB_BAR_HEIGHT }]}>
+    <View
+      {...(isWeb && ({ 'aria-live': 'polite' } as const))}
+      pointerEvents="none"
+      style={[styles.area, { bottom: bottom + TAB_BAR_HEIGHT }]}
+    >
       {shown && <Banner key={shown.text} text={shown.text} {...shown.options} />}
     </View>
   );
@@ -35,7 +39,7 @@ function Banner({
   text,
   backgroundColor = colorMap.shadeDark,
   marginHorizontal = 10,
-  fontSize = 21,
+  fontSize,
 }: ToastOptions & { text: string }) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -44,14 +48,14 @@ function Banner({
 
   return (
     <Animated.View style={[styles.banner, { backgroundColor, marginHorizontal, opacity }]}>
-      <Text
+      <H20
         fontSize={fontSize}
         maxFontSizeMultiplier={LARGEST_FONT_SCALE}
         color={colorMap.white}
         style={styles.text}
       >
         {text}
-      </Text>
+      </H20>
     </Animated.View>
   );
 }
