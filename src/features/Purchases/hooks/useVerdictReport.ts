@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { translate } from '@/i18n/translate';
-import { useAnnouncementOfChange } from '@/services/accessibility';
+import { screenReader } from '@/platform/screenReader';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
@@ -10,7 +10,11 @@ import type { Verdict } from '../rules/verdict';
 
 /** An order's result is not only shown: it is spoken, counted and, after an exchange, felt. */
 export function useVerdictReport(order?: Order | null, verdict?: Verdict, isExchange = false): void {
-  useAnnouncementOfChange(verdict && translate(verdict.title));
+  const title = verdict && translate(verdict.title);
+  // Also when the screen opens with it: a screen reader may say nothing of that.
+  useEffect(() => {
+    if (title) screenReader.announce(title);
+  }, [title]);
 
   const outcome = verdict?.paymentOutcome;
   useEffect(() => {

@@ -3,10 +3,11 @@ import { kill, service, startApp, startSignedIn } from '@catalogue/salesKit';
 import { hourMs, pass, type Tab } from '@catalogue/sessionKit';
 import { alert } from '@/designSystem/overlays/alert';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
+import { toast } from '@/designSystem/overlays/toast';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { navigate } from '@/navigation/actions';
 import { storage } from '@/platform/storage';
-import { setNetworkState, showToast } from '@/store/app/actions';
+import { setNetworkState } from '@/store/app/actions';
 import { delayPromise } from '@/utils/delay';
 import type { Activation, Receivable } from '../records';
 import * as actions from '../state/purchases/actions';
@@ -14,6 +15,7 @@ import { activateTrip, fetchReceivables } from '../state/purchases/actions';
 import { isActivating } from '../state/purchases/selectors';
 
 jest.mock('@/designSystem/overlays/alert');
+jest.mock('@/designSystem/overlays/toast', () => ({ toast: { show: jest.fn() } }));
 jest.mock('@/services/analytics/analyticsService');
 
 const [onSuccess, onError] = [jest.fn(), jest.fn()];
@@ -141,7 +143,7 @@ test.each<[keyof typeof courses, string, string[], string[]]>([
   expect([ridesIn(tab), ridesOn(service.receivables.P)]).toEqual([later, later]);
   expect(told()).toEqual(later === atOnce ? [] : ['success']);
   const worked = later === two ? ['Your journey has been activated.'] : [];
-  expect(tab.heard.filter(showToast.match).map(({ payload }) => payload.text)).toEqual(worked);
+  expect(jest.mocked(toast.show).mock.calls.map(([text]) => text)).toEqual(worked);
   expect(sent).toHaveBeenCalledTimes(1);
   expect(savedWhenSent).toContain('"passChanges":[{');
   // Nobody is asked about it for ever.

@@ -1,13 +1,13 @@
 import { isAnyOf } from '@reduxjs/toolkit';
-import { delay, put, type SagaGenerator, select, spawn, take } from 'typed-redux-saga';
+import { call, delay, put, type SagaGenerator, select, spawn, take } from 'typed-redux-saga';
 import { alert } from '@/designSystem/overlays/alert';
+import { toast } from '@/designSystem/overlays/toast';
 import { ErrorCategories, type ErrorType } from '@/errors/codes';
 import { isUnanswered } from '@/errors/isUnanswered';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { tookTooLongText } from '@/features/RoutePlanner/rules/searchFailure';
 import { translate } from '@/i18n/translate';
-import { showToast } from '@/store/app/actions';
 import { saveIfLasting } from '@/store/saveNow';
 import type { PassChange, Receivable } from '../records';
 import { isMade, isRepeated, LONGEST_WAY_MS, type Wish } from '../rules/passChanges';
@@ -48,10 +48,13 @@ export const getTextIfUnanswered = (error: OrvelError): string | undefined =>
 
 /** Until then a screen reader names the screen below the form, and would say nothing else. */
 const SCREEN_CHANGE_MS = 600;
+/** It may be busy with that screen for longer, and then look for the text. */
+const ACTIVATED_MS = 7000;
 
 export function* tellActivated() {
   yield* delay(SCREEN_CHANGE_MS);
-  yield* put(showToast({ text: translate('purchases.passActivation.successfulActivation') }));
+  const text = translate('purchases.passActivation.successfulActivation');
+  yield* call(toast.show, text, { duration: ACTIVATED_MS });
 }
 
 const fetchUnseen = () => fetchReceivables({ isInBackground: true });

@@ -77,7 +77,6 @@ function Panel(props: Props & Themed<typeof createStyles>) {
   const missing = hasPlannedDay(weekPlanning) ? 'tripInPast' : 'weekplanningNotValidAlert';
   const wayOut = canSubmit ? undefined : translate(`travelAlerts.${missing}.description`);
   useAnnouncementOfChange(wayOut);
-  const description = translate('settings.pushNotificationsDescription');
 
   const switchNotifications = (isOn: boolean) => {
     form.chooseNotifications(isOn);
@@ -159,13 +158,12 @@ function Panel(props: Props & Themed<typeof createStyles>) {
         )}
         <SwitchRow
           text={translate('travelAlerts.enableNotifications')}
-          hint={description}
           isOn={isEnabled}
           onChange={switchNotifications}
           maxFontSizeMultiplier={1.9}
         />
         <H13 fontFamily={fonts.book} style={styles.description} maxFontSizeMultiplier={2.7}>
-          {description}
+          {translate('settings.pushNotificationsDescription')}
         </H13>
       </View>
     </BottomPanel>
