@@ -62,10 +62,12 @@ export const startSyncFavoriteTripsBackground = createAction(Types.START_SYNC_FA
 export const stopSyncFavoriteTripsBackground = createAction(Types.STOP_SYNC_FAVORITE_TRIPS_BACKGROUND);
 
 /** Trips and their times are written by id, and only for favourites that are still there. */
-export const setTripsForTravelAlerts = createAction<{
-  tripsBySubscriptionId: Record<string, Trip>;
-  refusals?: Record<string, Refusal>;
-}>(Types.SET_TRIPS_FOR_TRAVEL_ALERTS);
+export const setTripsForTravelAlerts = createAction<{ tripsBySubscriptionId: Record<string, Trip> }>(
+  Types.SET_TRIPS_FOR_TRAVEL_ALERTS,
+);
+export const setRefusalForTravelAlert = createAction<{ id: string; refusal: Refusal }>(
+  Types.SET_REFUSAL_FOR_TRAVEL_ALERT,
+);
 export const setLoadingTripsForTravelAlerts = createAction<{ subscriptionIds: string[] }>(
   Types.SET_LOADING_TRIPS_FOR_TRAVEL_ALERTS,
 );

@@ -142,12 +142,14 @@ const followSync = (builder: Builder) =>
     .addCase(actions.setTripsForTravelAlerts, (state, { payload }) => {
       const trips = ofFavourites(state, payload.tripsBySubscriptionId);
       Object.assign(state.trips, trips);
-      Object.assign(state.refusals, ofFavourites(state, payload.refusals ?? {}));
       // A trip for a refused day proves the refusal old, and with it those of later days.
       for (const [id, { startTime }] of Object.entries(trips)) {
         const refusal = state.refusals[id];
         if (refusal) refusal.days = refusal.days.filter((day) => readDate(day).isBefore(startTime, 'day'));
       }
+    })
+    .addCase(actions.setRefusalForTravelAlert, (state, { payload: { id, refusal } }) => {
+      Object.assign(state.refusals, ofFavourites(state, { [id]: refusal }));
     })
     .addCase(actions.setLastFetchedTimestampsForTravelAlerts, (state, { payload }) => {
       Object.assign(state.tripLastUpdatedAt, ofFavourites(state, payload.timestamps));

@@ -45,6 +45,7 @@ const changesList = isAnyOf(
   actions.deleteTripAlertSuccess,
   actions.syncTripsForTravelAlertsPending,
   actions.setTripsForTravelAlerts,
+  actions.setRefusalForTravelAlert,
   actions.syncTripsForTravelAlertsSuccess,
 );
 const bringsTrips = isAnyOf(fetchTripsSuccess, fetchPrevTripsSuccess, fetchNextTripsSuccess);

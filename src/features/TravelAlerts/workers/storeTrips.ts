@@ -2,7 +2,6 @@ import { put } from 'typed-redux-saga';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import type { Trip } from '@/features/RoutePlanner/records';
-import type { Refusal } from '../records';
 import {
   processTravelAlertPollingFailure,
   setLastFetchedTimestampsForTravelAlerts,
@@ -20,8 +19,8 @@ export function* processPollingTimestampsSaga(ids: readonly string[]) {
   }
 }
 
-/** Gives favourites the trips that the planner has just answered with, and what it refused before that. */
-export function* storeTrips(tripsBySubscriptionId: Record<string, Trip>, refusals?: Record<string, Refusal>) {
-  yield* put(setTripsForTravelAlerts({ tripsBySubscriptionId, refusals }));
+/** Gives favourites the trips that the planner has just answered with. */
+export function* storeTrips(tripsBySubscriptionId: Record<string, Trip>) {
+  yield* put(setTripsForTravelAlerts({ tripsBySubscriptionId }));
   yield* processPollingTimestampsSaga(Object.keys(tripsBySubscriptionId));
 }

@@ -10,13 +10,13 @@ import { getAppState } from '@/store/app/selectors';
 import type { RootState } from '@/store/state';
 import { type Instant, startOfToday } from '@/utils/dates/date';
 import { without } from '@/utils/list';
-import type { Refusal } from '../records';
 import { type Favourite, getFavouritesToSync, getTargetDay, holdsTripOf } from '../rules/freshness';
 import { getRealtimeWindow, isRealtimeTrip } from '../rules/realtime';
 import {
   fetchTravelAlerts,
   fetchTravelAlertTrip,
   setLoadingTripsForTravelAlerts,
+  setRefusalForTravelAlert,
   syncTripsForTravelAlertsFailure,
   syncTripsForTravelAlertsPending,
   syncTripsForTravelAlertsSuccess,
@@ -71,25 +71,22 @@ function* askForTrip({ subscription }: Favourite, date: string) {
  */
 function* refresh(id: string, since: Instant) {
   const asked: string[] = [];
-  let refusal: Refusal | undefined;
   while (true) {
-    const held = yield* select(getFavourite, since, id);
-    if (!held) return;
-    const favourite = { ...held, refusal: refusal ?? held.refusal };
+    const favourite = yield* select(getFavourite, since, id);
+    if (!favourite) return;
     const day = getTargetDay(favourite, Date.now());
     const isHeld = day !== undefined && holdsTripOf(day, favourite);
-    if (!day || asked.includes(day) || (isHeld && asked.length > 0)) break;
+    if (!day || asked.includes(day) || (isHeld && asked.length > 0)) return;
 
     asked.push(day);
     const trip = yield* askForTrip(favourite, day);
-    if (trip) {
-      yield* storeTrips({ [id]: trip }, refusal && { [id]: refusal });
-      refusal = undefined;
-    } else if (!isHeld) {
-      refusal = { days: [...(favourite.refusal?.days ?? []), day], heardAt: Date.now() };
+    if (trip) yield* storeTrips({ [id]: trip });
+    else if (!isHeld) {
+      // Known at once, since the next question may fail.
+      const days = [...(favourite.refusal?.days ?? []), day];
+      yield* put(setRefusalForTravelAlert({ id, refusal: { days, heardAt: Date.now() } }));
     }
   }
-  if (refusal) yield* storeTrips({}, { [id]: refusal });
 }
 
 function* syncFavourite(id: string, since: Instant, beingFetched: Set<string>) {

@@ -461,6 +461,21 @@ describe('the sync', () => {
     expect([listed(), dayHeld(id)]).toEqual([[[title, id]], day]);
   });
 
+  test('lists no refused day while the next can not be asked for', async () => {
+    const trip = await findTrip();
+    const id = await star(trip, ...weekdays.slice(0, 5));
+    situations.trains[trainOf(trip)] = { refusedOn: [thursday] };
+    jest.setSystemTime(at('12:00'));
+    answerWith(`date=${friday}`, 500, {});
+    await comeBack();
+    expect(listed()).toEqual([['Without a date', id]]);
+
+    answerWith('nothing', 200, {});
+    requests = [];
+    await comeBack();
+    expect([listed(), asked('recon')]).toEqual([[['Friday', id]], [expect.stringContaining(friday)]]);
+  });
+
   test.each([
     ['whose only day is refused', 'thursday', 'Without a date'],
     ['that is over, but under no day of next week', 'wednesday', 'Without a date'],
