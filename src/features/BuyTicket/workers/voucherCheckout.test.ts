@@ -133,21 +133,25 @@ describe('a free basket', () => {
   );
 
   test('whose answer and order stay unknown can be tried again after half a minute, and that finds them', async () => {
-    setSituations({ change: 'answerLost', orderSeconds: 35 });
+    setSituations({ change: 'answerLost', orderSeconds: 45 });
     await send(tab, checkout(), 29_000);
     expect([routeOf(tab).routeName, ...alerts()]).toEqual(['PaymentProcessing']);
     await pass(2000);
     expectToTryAgain(['Order failed']);
 
-    await pass(10_000);
+    setSituations({ orderSeconds: 45 });
+    await send(tab, checkout(), 2000);
+    expectToTryAgain(['Order failed', 'Order failed']);
+
+    await pass(15_000);
     jest.mocked(Alert.alert).mockClear();
     await send(tab, checkout(), 10_000);
     expectOrdered({ freeTicket: true });
   });
 
-  test('that never arrived is ordered at the next press', async () => {
+  test('that never arrived is ordered anew two minutes later', async () => {
     setSituations({ change: 'requestLost' });
-    await send(tab, checkout(), 40_000);
+    await send(tab, checkout(), 120_000);
     expectToTryAgain(['Order failed']);
     expect(orders()).toEqual([]);
 

@@ -1,4 +1,6 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { ErrorCategories } from '@/errors/codes';
+import { OrvelError } from '@/errors/OrvelError';
 import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import {
   getFilteredTrivoVoucherBasket,
@@ -21,12 +23,15 @@ import { insistOnSaving, orderQuestion, sendOrder } from '@/features/Purchases/w
 import { unique } from '@/utils/list';
 import type { TrivoCreateOrderRequest } from '../records';
 import { findLostUses } from '../rules/lostUses';
-import { findUsageAgreementsSaga, followVoucherOrderSaga } from './usageAgreements';
+import { findUsageAgreementsSaga, followVoucherOrderSaga, LONGEST_WAIT_MS } from './usageAgreements';
 
 type Made = { createdDateTime: string; paymentRedirectUrl?: string } | { agreements: UsageAgreements };
 type Ask = Parameters<typeof askSales<Made>>[0];
 
-/** A free order uses vouchers up: what an earlier press has made without an answer is not made again. */
+/**
+ * A free order uses vouchers up: what an earlier press has made without an answer is not made again. It may be listed
+ * only once it is carried out, and gets as long for that as an order with an answer.
+ */
 function* makeOnce(ask: Ask): SagaGenerator<Made> {
   const uses = yield* select(getFilteredTrivoVoucherBasket);
   function* find(press: UnansweredOrder): SagaGenerator<Made | undefined> {
@@ -38,6 +43,11 @@ function* makeOnce(ask: Ask): SagaGenerator<Made> {
   const earlier = yield* selectUnansweredOrder();
   const made = earlier && (yield* find(earlier));
   if (made) return made;
+  if (earlier && Date.now() - earlier.orderedAt < LONGEST_WAIT_MS)
+    throw new OrvelError(orderQuestion.type, {
+      category: ErrorCategories.UNKNOWN,
+      message: 'An earlier order may still be carried out',
+    });
   const received = Object.values(yield* select(getReceivablesById)).flatMap(({ orderId }) => orderId ?? []);
   const knownIds = [...Object.keys(yield* select(getOrdersById)), ...received].filter(unique);
   return yield* sendOrder({ ask, find, knownIds, mustBeKept: true });

@@ -14,7 +14,7 @@ import { mergeReceivablesSaga } from '@/features/Purchases/workers/receivables';
 const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
 
 const PAUSE_MS = 6000;
-const LONGEST_WAIT_MS = 2 * 60_000;
+export const LONGEST_WAIT_MS = 2 * 60_000;
 
 /** What an order made at that time has brought, with its receivables stored. It throws when nobody answers. */
 export function* findUsageAgreementsSaga(from: string) {
