@@ -315,6 +315,8 @@ test('a use that is paid long after its order was left open is off the offers at
   await send(tab, processIngenicoWebviewPayment({}), 125_000);
   expect([routeOf(tab).routeName, usesLeft()]).toEqual(['TrivoVPurchaseStatus', 2]);
   await sandbox.pressOnPaymentPage('confirm');
+  // Until the order is carried out.
+  await pass(4000);
   tab.dispatch(setAppState('active'));
   await send(tab, navigate('PurchasesOverview'), 1000);
   expect(usesLeft()).toBe(1);
