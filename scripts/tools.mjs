@@ -54,7 +54,7 @@ function checkNode() {
     process.exit(1);
   }
   if (compare(node, wanted) < 0)
-    console.warn(`Node ${node} still works, but since its last update Expo asks for ${wanted} or newer.`);
+    console.warn(`Node ${node} still works, but Expo asks for ${wanted} or newer.`);
 }
 
 /** Answers whether it went well. */
