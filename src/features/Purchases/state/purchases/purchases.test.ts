@@ -89,15 +89,23 @@ test.each([
   expect(selectors.shouldAutoSyncReceivables(state)).toBe(isDue);
 });
 
-test('a pass that is new here makes the vouchers due, one of which it has used up', () => {
-  const zones = receivable('zones', 'B', { trivoProduct: { id: 'z', name: 'z' } });
+test('a pass that has come makes the vouchers due, one of which it has used up', () => {
   const vouchers = syncTrivoIVouchersSuccess({
     vouchersTrivoI: [],
     timestampLastTrivoIVouchersSync: orderedAt,
   });
-  const store = actions.setReceivables({ receivables: [zones] });
+  const store = (status: string) =>
+    actions.setReceivables({
+      receivables: [receivable('zones', 'B', { status, trivoProduct: { id: 'z', name: 'z' } })],
+    });
+  const [pending, ready] = [store('PENDING'), store('READY')];
   const areDue = (...steps: Action[]) => shouldAutoSyncTrivoIVouchers(after(...steps));
-  expect([areDue(vouchers, store), areDue(store, vouchers, store)]).toEqual([true, false]);
+  expect([
+    areDue(vouchers, ready),
+    areDue(pending, vouchers, ready),
+    areDue(vouchers, pending),
+    areDue(ready, vouchers, ready),
+  ]).toEqual([true, true, false, false]);
 });
 
 test('an activated day is remembered for a day, and by its ticket alone', () => {

@@ -236,9 +236,10 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     .addMatcher(isAnyOf(actions.setReceivables, actions.syncReceivablesSuccess), (state, { payload }) => {
       const stored = before(state).receivables;
       Object.assign(state, { receivables: replaced(stored, payload.receivables) });
-      // A new one has used up a voucher that may still be on offer.
-      if (payload.receivables.some(({ id, trivoProduct }) => trivoProduct && !stored[id]))
-        state.timestampLastTrivoIVouchersSync &&= 0;
+      // One that is ready now has used up a voucher that may still be on offer: as long as it was pending, it had not.
+      const isNews = ({ id, status, trivoProduct }: Receivable) =>
+        trivoProduct && status === 'READY' && stored[id]?.status !== 'READY';
+      if (payload.receivables.some(isNews)) state.timestampLastTrivoIVouchersSync &&= 0;
     })
     .addMatcher(isAnyOf(actions.cancelOrderSuccess, actions.cancelOrderFailure), (state) => {
       state.orderIdBeingCancelled = null;
