@@ -275,6 +275,16 @@ describe('after an attempt without an answer', () => {
     expect(ridesIn(tab)).toEqual(one);
   });
 
+  test('a list with a gap does not settle it, for it may be in there, but the tickets of its order do', async () => {
+    const { again } = await attempt('lost on its way');
+    service.isDown = true;
+    await pass(60_000);
+    Object.assign(service, { isDown: false, hasGaps: true });
+    expect(await again()).toEqual([0, tookTooLong]);
+    await pass(5000);
+    expect(await again()).toEqual([1, 'success']);
+  });
+
   test('every look at the purchases asks for the list', async () => {
     const { tab } = await attempt('lost on its way');
     const look = async () => {

@@ -44,7 +44,8 @@ export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fet
     if (list.receivables.length === 0) throw new Error(ifEmpty);
 
     const receivables = withWholeList(yield* select(getPurchasesReducer), whenAsked, list);
-    yield* put(actions.syncReceivablesSuccess({ receivables, timestampLastReceivableSync }));
+    const { hasGaps } = list;
+    yield* put(actions.syncReceivablesSuccess({ receivables, hasGaps, timestampLastReceivableSync }));
     if ((yield* selectOrderIdsWithTicketsDue()).length > 0) yield* put(actions.syncReceivablesInBackground());
     return true;
   } catch (failure) {

@@ -53,6 +53,7 @@ export const fetchReceivables = createAction('ORVEL/FETCH_RECEIVABLES', (payload
 export const syncReceivablesPending = createAction('ORVEL/FETCH_RECEIVABLES_PENDING');
 export const syncReceivablesSuccess = createAction<{
   receivables: Receivable[];
+  hasGaps?: boolean;
   timestampLastReceivableSync: Instant;
 }>('ORVEL/FETCH_RECEIVABLES_SUCCESS');
 /** An empty list counts as a failure too, but then the service has answered. */

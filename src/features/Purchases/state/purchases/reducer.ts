@@ -189,7 +189,8 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       state.isLoadingReceivables = false;
       const askedAt = payload.timestampLastReceivableSync;
       state.timestampLastReceivableSync = askedAt;
-      state.passChanges = withoutLost(state.passChanges, { ...payload, askedAt });
+      // What it does not show may be in a gap: then the tickets of its order tell.
+      if (!payload.hasGaps) state.passChanges = withoutLost(state.passChanges, { ...payload, askedAt });
     })
     .addCase(actions.fetchReceivablesForOrderSuccess, (state, { payload }) => {
       // By now they hold all that the answer tells, and what it is silent on.
