@@ -28,7 +28,7 @@ export function ExchangeVoucher({ navigation }: ScreenProps) {
   const submit = () => {
     if (!isFeatureVoucherEnabled()) tellNotSupported();
     else if (isTrivoIndustrializationEnabled()) navigation.dispatch(fetchTrivoVoucher({ voucherCode: code }));
-    else VoucherNavigationActions.navigateToVoucherOverview(navigation, { voucherCode: code.toUpperCase() });
+    else VoucherNavigationActions.navigateToVoucherOverview(navigation, { voucherCode: code });
   };
 
   return (
