@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { animatesNatively, isWeb } from '@/platform/device';
-import { FRAME_WIDTH } from '@/platform/device/frame';
 import { useObservable } from '@/platform/observable';
 import { screenReader } from '@/platform/screenReader';
 import { colorMap } from '../../theme/colors';
@@ -47,7 +46,9 @@ function Banner({
   }, [opacity]);
 
   return (
-    <Animated.View style={[styles.banner, { backgroundColor, marginHorizontal, opacity }]}>
+    <Animated.View
+      style={[styles.banner, isWeb && styles.inSight, { backgroundColor, marginHorizontal, opacity }]}
+    >
       <H20
         fontSize={fontSize}
         maxFontSizeMultiplier={LARGEST_FONT_SCALE}
@@ -60,22 +61,15 @@ function Banner({
   );
 }
 
-/** The frame's own edge is out of sight in a low window. */
-const inWindow = {
-  position: 'fixed',
-  left: 0,
-  right: 0,
-  maxWidth: FRAME_WIDTH,
-  marginHorizontal: 'auto',
-} as unknown as ViewStyle;
-
 const styles = StyleSheet.create({
-  area: isWeb ? inWindow : { position: 'absolute', left: 0, right: 0 },
+  area: { position: 'absolute', top: 0, left: 0, right: 0, justifyContent: 'flex-end' },
   banner: {
     marginBottom: spacing['spacing-04'],
     paddingVertical: spacing['spacing-04'],
     paddingHorizontal: spacing['spacing-05'],
     borderRadius: 8,
   },
+  // A low window may show only what is far above the tabs.
+  inSight: { position: 'sticky', bottom: spacing['spacing-04'] } as unknown as ViewStyle,
   text: { textAlign: 'center' },
 });
