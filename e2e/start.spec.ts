@@ -70,7 +70,10 @@ test('the start screen shows its logo without waiting for a typeface', async ({ 
 
 test('the arrow keys lead from tab to tab, and Enter opens one', async ({ page }) => {
   await openApp(page);
-  await tabs(page).first().press('ArrowLeft');
+  // With Alt, the key is the browser's, and goes back.
+  await tabs(page).first().press('Alt+ArrowLeft');
+  await expect(tabs(page).first()).toBeFocused();
+  await page.keyboard.press('ArrowLeft');
   await expect(tabs(page).last()).toBeFocused();
   for (const key of ['ArrowRight', 'ArrowRight']) await page.keyboard.press(key);
   await expect(tabs(page).nth(1)).toBeFocused();
