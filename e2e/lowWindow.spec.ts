@@ -70,3 +70,17 @@ test('in the lowest window the keyboard leads from a trip to its ticket, and the
   await expect(button(page, 'Ticket QR Code')).toBeInViewport();
   expect(hidden).toEqual([]);
 });
+
+test("in the lowest window the browser's Back leads to where the list was left", async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.setSituations({ traffic: 'onTime' });
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await tripRows(page).last().click();
+  await expect(heading(page, 'Journey info')).toBeFocused();
+  await expect(heading(page, 'Journey info')).toBeInViewport({ ratio: 1 });
+  await page.goBack();
+  await expect(tripRows(page).last()).toBeFocused();
+  await expect(tripRows(page).last()).toBeInViewport();
+});

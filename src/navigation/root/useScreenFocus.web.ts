@@ -8,6 +8,9 @@ import app from '../../../app.json';
 const RETRY_MS = 30;
 const DIALOG = 'dialog, [role="dialog"]';
 
+// After its own Back, the browser would scroll the page once more.
+window.history.scrollRestoration = 'manual';
+
 const headingOf = (screen: HTMLElement) => screen.querySelector<HTMLElement>('[role="heading"]');
 
 /**
