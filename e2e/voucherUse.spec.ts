@@ -135,10 +135,11 @@ test('a price and stops that could not be fetched are asked for again, and stops
 
 test('without the vouchers the tab has its two lists', async ({ page, sandbox }) => {
   await sandbox.setRemoteSettings({ TRIVO_INDUSTRIALIZATION_ENABLED: 'FALSE' });
-  await page.goto('/');
-  await expect(page.getByRole('tab', { name: 'Purchases' })).toBeVisible();
-  await page.reload();
-  await openTab(page, 'Purchases');
-  await expect(tab(page, 'Expired')).toBeVisible();
-  await expect(tab(page, 'Vouchers')).toBeHidden();
+  // The setting counts from the start after the one that has heard of it.
+  await expect(async () => {
+    await page.goto('/');
+    await openTab(page, 'Purchases');
+    await expect(tab(page, 'Expired')).toBeVisible();
+    expect(await tab(page, 'Vouchers').count()).toBe(0);
+  }).toPass();
 });

@@ -71,7 +71,9 @@ test.describe('an exchange voucher', () => {
     await expect(button(page, 'Log out')).toBeVisible();
   });
 
-  test('can be checked as a whole before it is sent, whatever the size of the letters', async ({ page }) => {
+  test('can be read as a whole and corrected before it is sent, whatever the size of the letters', async ({
+    page,
+  }) => {
     await page.setViewportSize({ width: 320, height: 568 });
     await doubleTextSize(page);
     await page.goto('/auth/login');
@@ -79,6 +81,10 @@ test.describe('an exchange voucher', () => {
     const field = page.getByLabel('Voucher code');
     await field.pressSequentially(exchangeCodes.ticket);
     expect(await field.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
+
+    await field.evaluate((input: HTMLInputElement) => input.setSelectionRange(1, 3));
+    await page.keyboard.type('xy');
+    await expect(field).toHaveValue(exchangeCodes.ticket.replace(/(?<=^.)../, 'XY'));
   });
 });
 

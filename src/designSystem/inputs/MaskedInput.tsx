@@ -37,8 +37,13 @@ export function MaskedInput({ value, onChangeText, mask, rewrite, ...others }: M
 
   const change = (event: TextInputChangeEvent) => {
     const typed = event.nativeEvent.text;
-    if (mask === undefined) return onChangeText(typed);
     const { caret, isForwardDelete } = caretAfter(event);
+    if (mask === undefined) {
+      // Its owner may put it in capitals.
+      const text = typed.toUpperCase();
+      setCorrection(text === typed ? undefined : { text, caret });
+      return onChangeText(typed);
+    }
     const text = rewrite && typed.length > value.length ? rewrite(typed) : typed;
     const edit = maskEdit({ text, caret: text === typed ? caret : text.length }, mask, isForwardDelete);
     setCorrection(edit.text === typed ? undefined : edit);
