@@ -17,9 +17,12 @@ type OfJourney = {
 
 type OfWorker = { addresses: { app: string; sandbox: string } };
 
-/** Before its first step a screen that rises seems to stand still, and would slip from under a press. */
+const risingScreen = '[style*="opacity: 0"][style*="translateY"]';
+const movingPanel = '[role="dialog"] > * > [style*="translateY"]:not([style*="translateY(0px)"])';
+
+/** Between two steps, what rises seems to stand still, and would slip from under a press. */
 const waitForScreens = (page: Page) =>
-  page.addLocatorHandler(page.locator('[style*="opacity: 0"][style*="translateY"]').first(), async () => {});
+  page.addLocatorHandler(page.locator(`${risingScreen}, ${movingPanel}`).first(), async () => {});
 
 const welcomeAnswered = { app: { permissionModalShowed: true, useNativeLanguage: true } };
 
