@@ -1,7 +1,8 @@
 import { type IconKey, IconKeys } from '@/designSystem/icons/IconKeys';
 import { colorMap } from '@/designSystem/theme/colors';
 import type { ColorToken, Theme } from '@/designSystem/theme/types';
-import { BusType, type Journey, type JourneySubType, JourneyType, type Location } from '../records';
+import { type Journey, type JourneySubType, JourneyType, type Location } from '../records';
+import { isByRail } from './legs';
 import { isPast } from './punctuality';
 
 type Kind = JourneyType | JourneySubType;
@@ -46,14 +47,14 @@ const colors: Partial<Record<Kind, ColorToken>> = {
 
 /** The colour of a leg, or of one of its places; a change and a vehicle of an unknown kind have none. */
 export function getJourneyColor(
-  { type, subType, cancelled }: Journey,
+  leg: Journey,
   theme: Theme,
   place?: Location,
   isPastColorOff = false,
 ): string | undefined {
-  if (cancelled || place?.cancelled) return theme.colors.cancelled_stop_color_01;
+  if (leg.cancelled || place?.cancelled) return theme.colors.cancelled_stop_color_01;
   if (!isPastColorOff && isPast(place)) return theme.colors.past_stop_color_01;
-  const kind = type === JourneyType.TRAIN || subType === BusType.REPLACEMENT_BUS ? subType : type;
+  const kind = isByRail(leg) ? leg.subType : leg.type;
   const token = kind && colors[kind];
   return token ? theme.colors[token] : undefined;
 }

@@ -10,8 +10,6 @@ import { getFortnightPlanning, hasPlannedDay, weekdayAfter } from './weekPlannin
 
 const arrivalOf = (trip: Trip) => readDate(getExpectedTime(lastLeg(trip).destination) ?? null);
 
-export const isOver = (trip: Trip, now: Instant): boolean => arrivalOf(trip).isBefore(now);
-
 /** When the run that sets out today is over: for a trip through the night that is tomorrow. */
 function endOfTodaysRun(trip: Trip, { now, realtimePostInterval }: RealtimeWindow) {
   const daysSince = daysFrom(readDate(firstLeg(trip).departure.time ?? null), readDate(now));

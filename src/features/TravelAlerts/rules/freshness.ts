@@ -4,12 +4,14 @@ import {
   isTravelAlertsPollingEnabled,
 } from '@/config/settings';
 import type { Trip } from '@/features/RoutePlanner/records';
+import { lastLeg } from '@/features/RoutePlanner/rules/legs';
+import { isPast } from '@/features/RoutePlanner/rules/punctuality';
 import { parseDayFromDate } from '@/i18n/dayNames';
 import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
 import { getDiffInMinutes } from '@/utils/dates/difference';
 import { toDateString } from '@/utils/dates/format';
 import type { Refusal, TravelAlertSubscription } from '../records';
-import { getNextTravelDate, isOver } from './activeDays';
+import { getNextTravelDate } from './activeDays';
 import { getPollingWindow, getRealtimeWindow, isRealtimeTrip, type RealtimeWindow } from './realtime';
 import { getNextPlannedDate } from './weekPlanning';
 
@@ -74,4 +76,5 @@ export const getFavouritesToSync = (favourites: readonly Favourite[], now: Insta
 export const isNewsFor = ({ subscription, trip }: Favourite, found: Trip, now: Instant): boolean =>
   !trip ||
   daysFrom(readDate(trip.startTime), readDate(found.startTime)) >= 0 ||
-  (subscription.weekPlanning[parseDayFromDate(found.startTime ?? undefined)] && !isOver(found, now));
+  (subscription.weekPlanning[parseDayFromDate(found.startTime ?? undefined)] &&
+    !isPast(lastLeg(found).destination, now));
