@@ -1,13 +1,13 @@
 import { call, race, take } from 'typed-redux-saga';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { profileSaga } from '@/features/MyOrvel/workers';
-import type { Order, Receivable } from '@/features/Purchases/records';
 import {
   createOrderSuccess,
   setReceivables,
   syncReceivablesSuccess,
 } from '@/features/Purchases/state/purchases/actions';
 import { purchasesSaga } from '@/features/Purchases/workers';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import type { Order, Receivable } from '@/features/Sales/records/orders';
 import { voucherSaga } from '@/features/Trivo/workers';
 import { setAppState } from '@/store/app/actions';
 import { superviseAll } from '@/store/root/supervise';

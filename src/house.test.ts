@@ -4,7 +4,7 @@ import { dirname, join, sep } from 'node:path';
 /* Lint holds who may import whom (biome.house.json). Here is checked where a file may lie, and what lint can't see. */
 
 const floors = 'app features designSystem navigation store services errors i18n config platform utils assets';
-const rooms = 'records.ts rules api state workers effects hooks components screens';
+const rooms = 'records.ts records rules api state workers effects hooks components screens';
 
 const featureFiles = readdirSync(join(__dirname, 'features'), { recursive: true, encoding: 'utf8' });
 

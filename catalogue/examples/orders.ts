@@ -1,4 +1,4 @@
-import type { Order, OrderItem, Receivable } from '@/features/Purchases/records';
+import type { Order, OrderItem, Receivable } from '@/features/Sales/records/orders';
 import { euros } from './quotes';
 
 /* For tests and the catalogue. The app itself never loads them. */

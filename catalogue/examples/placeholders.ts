@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import type { BasketItem, Product, ProductType, Quote } from '@/features/BuyTicket/records';
-import type { Receivable } from '@/features/Purchases/records';
+import type { Receivable } from '@/features/Sales/records/orders';
+import type { BasketItem, Product, ProductType, Quote } from '@/features/Sales/records/products';
 import { readDate } from '@/utils/dates/date';
 import { euros } from './quotes';
 

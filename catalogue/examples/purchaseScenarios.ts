@@ -1,6 +1,6 @@
 import type { PurchaseCellProps } from '@/features/Purchases/components/cell/PurchaseCell';
-import type { Receivable } from '@/features/Purchases/records';
 import { PaymentStatusMap } from '@/features/Purchases/rules/purchaseState';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { MockReceivablePass } from './placeholders';
 import {
   getReceivablePassMock,

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import type { ProductType } from '@/features/BuyTicket/records';
-import type { BoughtProduct, Order, Receivable, Traveler } from '@/features/Purchases/records';
+import type { BoughtProduct, Order, Receivable, Traveler } from '@/features/Sales/records/orders';
+import type { ProductType } from '@/features/Sales/records/products';
 import { randomId } from '@/utils/randomId';
 import { buyer, order, receivable } from './orders';
 import { euros, salesLocation } from './quotes';

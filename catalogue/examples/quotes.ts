@@ -5,7 +5,7 @@ import type {
   Quote,
   QuoteLabel,
   TicketingLocation,
-} from '@/features/BuyTicket/records';
+} from '@/features/Sales/records/products';
 
 /* For tests and the catalogue. The app itself never loads them. */
 

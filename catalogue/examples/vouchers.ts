@@ -5,7 +5,7 @@ import type {
   TrivoVoucherBasketItem,
   TrivoVoucherRecord,
   VoucherRecord,
-} from '@/features/Trivo/records';
+} from '@/features/Sales/records/vouchers';
 import { buyer } from './orders';
 import { euros } from './quotes';
 

@@ -1,8 +1,8 @@
-import { refusalIn } from '@/features/BuyTicket/api/activationApi';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
-import type { Receivable } from '@/features/Purchases/records';
 import { activateTripReducer } from '@/features/Purchases/rules/activation';
+import { refusalIn } from '@/features/Sales/api/activationApi';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { travellers } from '../profile/travellers';
 import { sandbox, tokenOf } from '../testKit';
 

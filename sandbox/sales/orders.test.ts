@@ -1,11 +1,11 @@
 import { inflateSync } from 'node:zlib';
 import { basketItem } from '@catalogue/examples/quotes';
 import { encode } from 'uqr';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
-import type { Quote } from '@/features/BuyTicket/records';
 import { type CreateOrderInput, createOrderInputReducer } from '@/features/BuyTicket/rules/order';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
-import type { Order } from '@/features/Purchases/records';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import type { Order } from '@/features/Sales/records/orders';
+import type { Quote } from '@/features/Sales/records/products';
 import { stations } from '../network/stations';
 import { endPayment, openPayment } from '../payments/ledger';
 import { travellers, type User } from '../profile/travellers';

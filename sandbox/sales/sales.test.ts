@@ -1,6 +1,6 @@
-import type { QuotesRequest } from '@/features/BuyTicket/api/quoteQueries';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
-import { ticketingApi } from '@/features/BuyTicket/api/ticketingApi';
+import type { QuotesRequest } from '@/features/Sales/api/quoteQueries';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import { ticketingApi } from '@/features/Sales/api/ticketingApi';
 import { answer } from '../answer';
 import { type StationName, stations } from '../network/stations';
 import { setSituations } from '../situations';

@@ -1,13 +1,13 @@
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
-import type { SalesResult } from '@/features/BuyTicket/api/salesResult';
 import { ingenicoProxy } from '@/features/Payments/api/ingenicoProxy';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import type { SalesResult } from '@/features/Sales/api/salesResult';
 import type {
   TrivoCreateOrderRequest,
   TrivoOffer,
   TrivoOrderItemInput,
   TrivoQuote,
   TrivoQuoteInput,
-} from '@/features/Trivo/records';
+} from '@/features/Sales/records/vouchers';
 import { travellers, type User } from '../profile/travellers';
 import { sandbox, tokenOf } from '../testKit';
 import { exchangeCodes, zoneCodes } from './codes';

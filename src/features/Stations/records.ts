@@ -1,4 +1,4 @@
-import type { TicketingLocation } from '@/features/BuyTicket/records';
+import type { TicketingLocation } from '@/features/Sales/records/products';
 import type { Instant } from '@/utils/dates/date';
 
 export type Station = Omit<TicketingLocation, 'coordinates'> & {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { DatePicker, fonts, H15, spacing, useTheme } from '@/designSystem';
+import type { CalendarConfiguration } from '@/features/Sales/records/products';
 import type { LanguageCode } from '@/i18n/languages';
 import { type Instant, readDate } from '@/utils/dates/date';
-import type { CalendarConfiguration } from '../records';
 
 type Props = {
   title: string;

@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { clearOfFloatingButton, fonts, H15, spacing, useTheme } from '@/designSystem';
+import type { LocationType } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
-import type { LocationType } from '../records';
 
 const maps = {
   light: require('@/assets/images/countryMapLight.png'),

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { Spinner, withOfflineScreen } from '@/designSystem';
+import type { LocationType, TicketingLocation } from '@/features/Sales/records/products';
 import { useStationSearch } from '@/features/Stations/hooks/useStationSearch';
 import { stationFetch } from '@/features/Stations/state/actions';
 import { hasStationsSyncFailed, isStationsLoading, whyNoStations } from '@/features/Stations/state/selectors';
 import { translate } from '@/i18n/translate';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { LocationType, TicketingLocation } from '../records';
 import { EmptySearchFields } from './EmptySearchFields';
 import { TicketLocationList } from './TicketLocationList';
 import { TicketsErrorView } from './TicketsErrorView';

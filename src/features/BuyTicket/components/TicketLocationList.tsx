@@ -2,10 +2,10 @@ import { FlatList } from 'react-native';
 import { ErrorScreen } from '@/designSystem';
 import { LocationListItem } from '@/designSystem/places/LocationListItem';
 import { useListEnd } from '@/designSystem/places/useListEnd';
+import type { TicketingLocation } from '@/features/Sales/records/products';
+import { getIconNameLocationItem } from '@/features/Sales/rules/locationSearch';
 import { translate } from '@/i18n/translate';
 import { useResultsAnnouncement } from '@/services/accessibility';
-import type { TicketingLocation } from '../records';
-import { getIconNameLocationItem } from '../rules/locationSearch';
 
 type Props = { locations: readonly TicketingLocation[]; onSelect: (location: TicketingLocation) => void };
 

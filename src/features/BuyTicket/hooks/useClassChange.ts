@@ -1,5 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
+import type { BasketClassChange } from '@/features/Sales/records/products';
 import {
   getTrivoBasketAfterUpdate,
   totalOfTrivoBasket,
@@ -10,7 +11,6 @@ import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { BasketClassChange } from '../records';
 import { getBasketAfterUpdate } from '../rules/basket';
 import { setBasket, setTicketTravelClass } from '../state/actions';
 import { getCurrencyType, getFilteredTrivoVoucherBasket, getItemsOnOffer } from '../state/basketSelectors';

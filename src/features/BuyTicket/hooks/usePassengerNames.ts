@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import type { BasketItem } from '@/features/Sales/records/products';
 import { useAppStore } from '@/store/hooks';
-import type { BasketItem } from '../records';
 import { bindBasket, changeItemsInBasket } from '../rules/basket';
 import { isCarPark } from '../rules/quotes';
 import { setBasket } from '../state/actions';

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
-import type { Receivable } from '@/features/Purchases/records';
 import type { Trip } from '@/features/RoutePlanner/records';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buyTrip, choosePass } from '../state/actions';
 import { getPassOffer } from '../state/selectors';

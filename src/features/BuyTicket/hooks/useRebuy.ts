@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useEffectEvent } from 'react';
+import type { Quote, RebuyProduct } from '@/features/Sales/records/products';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { toDateString } from '@/utils/dates/format';
-import type { Quote, RebuyProduct } from '../records';
 import { basketFromRebuy } from '../rules/basket';
 import { fetchStalloQuotes, setBasket } from '../state/actions';
 import { getQuotes, getStalloQuote, getStalloQuotes, getTicketsClass } from '../state/selectors';

@@ -1,7 +1,7 @@
 import { alert } from '@/designSystem/overlays/alert';
 import { getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import { resetTecStations } from '@/features/Purchases/state/purchases/voucherActions';
-import type { TrivoVoucherBasketItem } from '@/features/Trivo/records';
+import type { TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { coveredUses, isOfSubscription } from '@/features/Trivo/rules/cover';
 import { removeTrivoVoucherFromBasket, resetTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { translate } from '@/i18n/translate';

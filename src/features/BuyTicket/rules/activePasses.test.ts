@@ -1,6 +1,6 @@
 import { orderedAt as now, passReceivable } from '@catalogue/examples/orders';
 import { passQuote } from '@catalogue/examples/quotes';
-import type { Receivable } from '@/features/Purchases/records';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { filterActivePassesMatchingQuotes } from './activePasses';
 
 const pass = (id: string, changes?: Partial<Receivable>) => passReceivable(id, 'order', changes);

@@ -1,5 +1,5 @@
-import type { Receivable } from '@/features/Purchases/records';
 import { hasRidesLeft } from '@/features/Purchases/rules/filters';
+import type { Receivable } from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
 
 /** One that has not begun yet counts too: the trip may lie ahead as well. */

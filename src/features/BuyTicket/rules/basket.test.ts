@@ -1,5 +1,5 @@
 import { basketItem, carParkQuote, passQuote, ticketQuote } from '@catalogue/examples/quotes';
-import type { BasketItem } from '../records';
+import type { BasketItem } from '@/features/Sales/records/products';
 import {
   basketFromRebuy,
   changeItemsInBasket,

@@ -1,4 +1,3 @@
-import { randomId } from '@/utils/randomId';
 import type {
   BasketClassChange,
   BasketItem,
@@ -6,7 +5,8 @@ import type {
   ChosenClass,
   Quote,
   TravelClass,
-} from '../records';
+} from '@/features/Sales/records/products';
+import { randomId } from '@/utils/randomId';
 import {
   byProductName,
   filterByTravelClass,

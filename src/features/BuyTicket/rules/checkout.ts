@@ -1,4 +1,4 @@
-import type { BasketItemGroup, ProductType } from '../records';
+import type { BasketItemGroup, ProductType } from '@/features/Sales/records/products';
 import { isCarPark } from './quotes';
 
 /** A car park's ticket names no passenger. */

@@ -1,7 +1,7 @@
 import { getSalesChannel, isKolvoEnabled } from '@/config/settings';
 import type { User } from '@/features/MyOrvel/records';
 import { birthdateOf, profileLanguageToLanguage } from '@/features/MyOrvel/rules/user';
-import type { BasketItem } from '../records';
+import type { BasketItem } from '@/features/Sales/records/products';
 
 /** The service wants it on every item, car park or not. */
 export const parkingDuration = { value: 1, unit: 'DAY' } as const;

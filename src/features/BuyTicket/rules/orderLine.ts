@@ -1,5 +1,5 @@
-import type { OrderItem } from '@/features/Purchases/records';
-import type { BasketItem, OtherProductQuote, Price, ProductType } from '../records';
+import type { OrderItem } from '@/features/Sales/records/orders';
+import type { BasketItem, OtherProductQuote, Price, ProductType } from '@/features/Sales/records/products';
 import { travelClassAndTripTypeText } from './productTexts';
 import { noClassRelatedIds } from './quotes';
 

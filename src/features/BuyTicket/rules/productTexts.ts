@@ -1,7 +1,7 @@
+import type { BasketItem, Quote } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import type { DateInput } from '@/utils/dates/date';
 import { toUIDate } from '@/utils/dates/format';
-import type { BasketItem, Quote } from '../records';
 import { filterByTravelClass } from './quotes';
 
 /** A quote, or an order's item. */

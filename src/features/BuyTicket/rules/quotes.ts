@@ -1,5 +1,3 @@
-import { type Instant, readDate } from '@/utils/dates/date';
-import { byText } from '@/utils/text';
 import type {
   ItineraryType,
   OtherProductQuote,
@@ -7,7 +5,9 @@ import type {
   ProductType,
   Quote,
   TravelClass,
-} from '../records';
+} from '@/features/Sales/records/products';
+import { type Instant, readDate } from '@/utils/dates/date';
+import { byText } from '@/utils/text';
 
 /** The products that are the same in both classes. */
 export const noClassRelatedIds: readonly string[] = [

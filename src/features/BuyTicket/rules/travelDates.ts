@@ -1,7 +1,7 @@
+import type { CalendarConfiguration, ItineraryType, TravelOptions } from '@/features/Sales/records/products';
 import type { Instant } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
 import { getTripMaxDate, getTripMinDate } from '@/utils/dates/travelDates';
-import type { CalendarConfiguration, ItineraryType, TravelOptions } from '../records';
 
 type DateType = 'TRAVELDATE' | 'RETURNDATE';
 

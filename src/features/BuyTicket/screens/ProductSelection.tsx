@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { opensOptionsInModal } from '@/designSystem/headers/OptionsModalScreen';
 import { Page } from '@/designSystem/headers/Page';
+import type { LocationType, ProductTab, RebuyProduct } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import { TicketingRoutes } from '@/navigation/routeNames';
@@ -10,7 +11,6 @@ import { ProductSelectionContainer } from '../components/products/ProductSelecti
 import { PurchaseTravelOptionsModal } from '../components/travelOptions/PurchaseTravelOptionsModal';
 import { askBeforeChanging, askBeforeLeaving } from '../effects/purchaseWarning';
 import { NewPurchaseNavigationActions } from '../hooks/navigation';
-import type { LocationType, ProductTab, RebuyProduct } from '../records';
 import { cancelPurchase, initCheckout } from '../state/actions';
 import { getBasket, getPurchaseNumber } from '../state/selectors';
 

@@ -1,10 +1,10 @@
 import { ScrollView } from 'react-native';
 import { OptionsModalScreen } from '@/designSystem';
+import type { ProductTab } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { PurchaseTravelOptionsForm } from '../components/travelOptions/PurchaseTravelOptionsForm';
 import { useTravelOptions } from '../hooks/useTravelOptions';
-import type { ProductTab } from '../records';
 
 declare module '@/navigation/routes' {
   interface RouteParams {

@@ -4,6 +4,7 @@ import { SearchHeader } from '@/designSystem';
 import { Page } from '@/designSystem/headers/Page';
 import { AboveKeyboard } from '@/designSystem/inputs/AboveKeyboard';
 import { SAFEAREA_HEIGHT } from '@/designSystem/theme/dimensions';
+import type { LocationType, TicketingLocation } from '@/features/Sales/records/products';
 import { useStationSync } from '@/features/Stations/hooks/useStationSync';
 import { shouldAutoSyncStations } from '@/features/Stations/state/selectors';
 import { translate } from '@/i18n/translate';
@@ -12,7 +13,6 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { StationMatches } from '../components/StationMatches';
-import type { LocationType, TicketingLocation } from '../records';
 import { setTicketLocationByType } from '../state/actions';
 
 declare module '@/navigation/routes' {

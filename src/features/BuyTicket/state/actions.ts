@@ -3,10 +3,9 @@ import { createFailureAction } from '@/errors/actions';
 import type { OrvelError } from '@/errors/OrvelError';
 import type { CardDetails } from '@/features/Payments/records';
 import type { CreatedPayment } from '@/features/Payments/state/actions';
-import type { Order, Receivable } from '@/features/Purchases/records';
 import { firstOf, type UsageAgreements } from '@/features/Purchases/rules/usageAgreements';
 import type { Trip } from '@/features/RoutePlanner/records';
-import type { Instant } from '@/utils/dates/date';
+import type { Order, Receivable } from '@/features/Sales/records/orders';
 import type {
   BasketItem,
   ChosenClass,
@@ -16,7 +15,8 @@ import type {
   Quote,
   TicketingLocation,
   TravelOptions,
-} from '../records';
+} from '@/features/Sales/records/products';
+import type { Instant } from '@/utils/dates/date';
 
 type End = TicketingLocation | null;
 type Failure = { error: OrvelError };

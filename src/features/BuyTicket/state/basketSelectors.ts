@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { getTravelCards, getUser } from '@/features/MyOrvel/state/profile/selectors';
 import { getSelectedPaymentMethod } from '@/features/Payments/state/methodSelectors';
+import type { Price } from '@/features/Sales/records/products';
 import { byOfferedProduct, groupTrivoBasketByUser } from '@/features/Trivo/rules/basketLines';
 import { createOrderTrivoVoucherInput } from '@/features/Trivo/rules/orderInput';
 import { cardsForUses } from '@/features/Trivo/rules/travelCard';
@@ -8,7 +9,6 @@ import { getTrivoVoucherBasket, isBuyingWithVouchers } from '@/features/Trivo/st
 import { byTheClock } from '@/store/byTheClock';
 import type { RootState } from '@/store/state';
 import { startOfToday } from '@/utils/dates/date';
-import type { Price } from '../records';
 import { filterBasketByUserAndType, filterBasketItemsByClass, isBasketItemQuoted } from '../rules/basket';
 import { createOrderInputReducer, needsPayment } from '../rules/order';
 import { byProductName, filterByTravelClass, isCarPark, isForPastDay } from '../rules/quotes';

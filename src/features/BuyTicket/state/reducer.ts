@@ -13,6 +13,13 @@ import {
   syncOrderSuccess,
   syncOrdersSuccess,
 } from '@/features/Purchases/state/purchases/actions';
+import type {
+  BasketItem,
+  OtherProductQuote,
+  Quote,
+  TicketingLocation,
+  TravelOptions,
+} from '@/features/Sales/records/products';
 import { updateTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { isRouterAction } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
@@ -21,7 +28,6 @@ import { catchUp, restore } from '@/store/restore';
 import { setterOf } from '@/store/setter';
 import { hasMembers, isListOf, isText, orNull } from '@/utils/checks';
 import { readFields, readText } from '@/utils/read';
-import type { BasketItem, OtherProductQuote, Quote, TicketingLocation, TravelOptions } from '../records';
 import * as actions from './actions';
 import { withOfferCases } from './offerCases';
 

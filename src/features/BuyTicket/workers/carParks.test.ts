@@ -12,9 +12,9 @@ import {
 } from '@catalogue/paymentKit';
 import { pass, type Tab } from '@catalogue/sessionKit';
 import * as settings from '@/config/settings';
+import type { Quote, TicketingLocation } from '@/features/Sales/records/products';
 import { travellers, type User } from '../../../../sandbox/profile/travellers';
 import { allOrders } from '../../../../sandbox/sales/orderBook';
-import type { Quote, TicketingLocation } from '../records';
 import { checkout, fetchStalloLocations, fetchStalloQuotes, setBasket } from '../state/actions';
 import { getVisiblePurchaseCost } from '../state/basketSelectors';
 import { getBasket, getStalloLocations, getStalloQuotes } from '../state/selectors';

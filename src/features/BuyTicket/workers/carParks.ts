@@ -1,6 +1,6 @@
 import { put, select } from 'typed-redux-saga';
+import { salesApi } from '@/features/Sales/api/salesApi';
 import { unique } from '@/utils/list';
-import { salesApi } from '../api/salesApi';
 import { withCarParkRenewed } from '../rules/basket';
 import { isCarPark } from '../rules/quotes';
 import {

@@ -1,7 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import type { BasketItem } from '@/features/Sales/records/products';
 import { type DateInput, msUntilTomorrow, readDate, startOfToday } from '@/utils/dates/date';
-import type { BasketItem } from '../records';
 import { isCarPark, isForPastDay } from '../rules/quotes';
 import { fetchQuotesStart, setBasket, startsAnew } from '../state/actions';
 import { getBasket, getDate, isPurchasing } from '../state/selectors';

@@ -14,7 +14,6 @@ import {
   processPayment,
 } from '@/features/Payments/state/actions';
 import { askOrder } from '@/features/Payments/workers/askOrder';
-import type { Order } from '@/features/Purchases/records';
 import { isOrderPending, isOrderReady } from '@/features/Purchases/rules/orderStatus';
 import {
   cancelOrder,
@@ -26,6 +25,7 @@ import {
   syncOrdersInBackground,
 } from '@/features/Purchases/state/purchases/actions';
 import { getOrderByOrderId, getPurchasesById } from '@/features/Purchases/state/purchases/selectors';
+import type { Order } from '@/features/Sales/records/orders';
 import { showVoucherOrderSaga } from '@/features/Trivo/workers/showVoucherOrder';
 import { translate } from '@/i18n/translate';
 import { navigate, reset } from '@/navigation/actions';

@@ -5,13 +5,13 @@ import { logOrvelError } from '@/errors/actions';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { handleDisabledTicketingBuyButtonHandler } from '@/features/Purchases/effects/comingSoon';
+import { getLocationsForRoute } from '@/features/Sales/api/locationsForRoute';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { showToast } from '@/store/app/actions';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { inTime } from '@/store/inTime';
-import { getLocationsForRoute } from '../api/locationsForRoute';
 import { checkout, initTicketPurchase, type openPurchaseLink, startsAnew } from '../state/actions';
 import { canBuyTickets } from '../state/selectors';
 

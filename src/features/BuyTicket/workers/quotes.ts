@@ -1,8 +1,8 @@
 import { put, select } from 'typed-redux-saga';
 import { getSignedInUser } from '@/features/MyOrvel/state/profile/selectors';
 import { getMostRecentPurchasesByProductId } from '@/features/Purchases/state/purchases/selectors';
+import { salesApi } from '@/features/Sales/api/salesApi';
 import { toDateString } from '@/utils/dates/format';
-import { salesApi } from '../api/salesApi';
 import {
   fetchMoreQuotesFailure,
   fetchMoreQuotesSuccess,

@@ -22,6 +22,7 @@ import {
 import { getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import { fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherActions';
 import { getTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherSelectors';
+import type { TecStop } from '@/features/Sales/records/products';
 import { quotedDays } from '@/features/Trivo/rules/quotedDays';
 import { getSelectedTrivoQuote, updateTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import {
@@ -39,7 +40,6 @@ import { allPayments } from '../../../../sandbox/payments/ledger';
 import { travellers } from '../../../../sandbox/profile/travellers';
 import { allOrders } from '../../../../sandbox/sales/orderBook';
 import { type Situations, setSituations } from '../../../../sandbox/situations';
-import type { TecStop } from '../records';
 import { checkout } from '../state/actions';
 
 const sandbox = controlSandbox('http://localhost', (url, options) => answer(new Request(url, options)));

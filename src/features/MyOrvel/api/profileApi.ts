@@ -2,7 +2,7 @@ import { getProfileIssuer } from '@/config/settings';
 import { ErrorCategories, type ErrorType, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { salesCustomerApi } from '@/features/BuyTicket/api/salesCustomerApi';
+import { salesCustomerApi } from '@/features/Sales/api/salesCustomerApi';
 import { uncached } from '@/platform/network/uncached';
 import { type Answer, type GraphQLDocument, getProfileClient } from '@/services/graphql';
 import {

@@ -1,6 +1,6 @@
 import { homeCountry } from '@/config/operator';
 import type { User } from '@/features/MyOrvel/records';
-import type { Order } from '@/features/Purchases/records';
+import type { Order } from '@/features/Sales/records/orders';
 import { getLanguageTag, getLocale } from '@/i18n/languages';
 import { windowSize } from '@/platform/device';
 import { convertAmountValue } from '@/services/paymentSdk/platformForms';

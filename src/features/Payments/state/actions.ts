@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import { createFailureAction } from '@/errors/actions';
-import type { Order } from '@/features/Purchases/records';
+import type { Order } from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
 import type {
   CardDetails,

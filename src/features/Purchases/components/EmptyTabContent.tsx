@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { fonts, H17, spacing, useTheme } from '@/designSystem';
+import type { PurchaseTabID } from '@/features/Sales/records/orders';
 import { type TextKey, translate } from '@/i18n/translate';
 import { useWindowSize } from '@/platform/device';
-import type { PurchaseTabID } from '../records';
 
 const pictures = {
   active: {

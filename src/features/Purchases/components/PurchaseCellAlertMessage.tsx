@@ -1,4 +1,4 @@
-import type { Receivable } from '../records';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { EXPLAINED_PASS } from '../rules/cell/alertText';
 import { NoteRow } from './NoteRow';
 

@@ -1,6 +1,6 @@
 import { createContext, type RefObject, useContext, useEffect, useMemo, useRef } from 'react';
 import { FlatList, type FlatListProps, View, type ViewInstance, type ViewProps } from 'react-native';
-import type { Receivable } from '../records';
+import type { Receivable } from '@/features/Sales/records/orders';
 
 const SoughtTicket = createContext<{ id?: string; frame?: RefObject<ViewInstance | null> }>({});
 

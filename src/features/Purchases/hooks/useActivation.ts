@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
+import type { Activation, Receivable } from '@/features/Sales/records/orders';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toDateString, toDateStringForShare } from '@/utils/dates/format';
-import type { Activation, Receivable } from '../records';
 import { withPassTickets } from '../rules/watching';
 import { activateTrip } from '../state/purchases/actions';
 import { getReceivablesById } from '../state/purchases/selectors';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import type { LocationType, TicketingLocation } from '@/features/BuyTicket/records';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
+import type { Receivable } from '@/features/Sales/records/orders';
+import type { LocationType, TicketingLocation } from '@/features/Sales/records/products';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppSelector } from '@/store/hooks';
 import type { Instant } from '@/utils/dates/date';
-import type { Receivable } from '../records';
 import { type Ends, getEndsProblem, hasFixedTraveler, hasName } from '../rules/activation';
 import { getActivationDateRange } from '../rules/cell/activationDates';
 import { useTravelDate } from './useTravelDate';

@@ -1,11 +1,11 @@
 import { useCallback } from 'react';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { useAppStore } from '@/store/hooks';
 import { askToEmptyVoucherBasket } from '../effects/emptyVoucherBasket';
-import type { Receivable } from '../records';
 import { getProductSelectionTabForType, purchaseLike } from '../rules/buyAgain';
 import { getBoughtProduct } from '../rules/product';
 

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
+import type { Order } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
 import { screenReader } from '@/platform/screenReader';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
-import type { Order } from '../records';
 import { describeOrderForAnalytics } from '../rules/orderItems';
 import type { Verdict } from '../rules/verdict';
 

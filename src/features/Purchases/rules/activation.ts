@@ -1,11 +1,11 @@
-import type { TicketingLocation } from '@/features/BuyTicket/records';
 import type { User } from '@/features/MyOrvel/records';
 import { birthdateOf } from '@/features/MyOrvel/rules/user';
+import type { Activation, Receivable } from '@/features/Sales/records/orders';
+import type { TicketingLocation } from '@/features/Sales/records/products';
 import type { LanguageCode } from '@/i18n/languages';
 import type { TextKey } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
-import type { Activation, Receivable } from '../records';
 import { getFirstDay } from './cell/days';
 import { hasUnlimitedRides } from './filters';
 import { orderOf } from './orderStatus';

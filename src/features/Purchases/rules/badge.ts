@@ -1,6 +1,6 @@
+import type { Receivable } from '@/features/Sales/records/orders';
+import { isValidAt } from '@/features/Sales/rules/validity';
 import type { Instant } from '@/utils/dates/date';
-import type { Receivable } from '../records';
-import { isValidAt } from './validity';
 
 /** The tickets that a traveller can show now: single ones and those issued on passes. */
 export function getNumberOfActivePurchasesForNotificationDot(

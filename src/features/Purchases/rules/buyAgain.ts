@@ -1,5 +1,5 @@
-import type { ProductTab, ProductType, TicketingLocation } from '@/features/BuyTicket/records';
-import type { Receivable, StationReference } from '../records';
+import type { Receivable, StationReference } from '@/features/Sales/records/orders';
+import type { ProductTab, ProductType, TicketingLocation } from '@/features/Sales/records/products';
 
 const tabByType: Partial<Record<ProductType, ProductTab>> = {
   STANDARD_TICKET: 'TICKETS',

@@ -1,6 +1,6 @@
-import type { ProductType } from '@/features/BuyTicket/records';
+import type { Receivable } from '@/features/Sales/records/orders';
+import type { ProductType } from '@/features/Sales/records/products';
 import { type Instant, startOfDay } from '@/utils/dates/date';
-import type { Receivable } from '../records';
 import { getBoughtProduct, isPartnerProduct } from './product';
 
 /* Each takes what it depends on, and returns a test for a list's products. */

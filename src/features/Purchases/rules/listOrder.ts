@@ -1,5 +1,5 @@
+import type { PurchaseTabID, Receivable } from '@/features/Sales/records/orders';
 import { type Instant, onDayOf } from '@/utils/dates/date';
-import type { PurchaseTabID, Receivable } from '../records';
 import { activeReceivableDateFilter, expiredReceivableDateFilter, isPass } from './filters';
 
 /** "1" can be used now, "2" is of today and needs a look, "3" is to come, "4" is all else. */

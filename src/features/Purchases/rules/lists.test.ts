@@ -1,5 +1,5 @@
 import { orderedAt as now, passReceivable, receivable } from '@catalogue/examples/orders';
-import type { PurchaseUIState, Receivable } from '../records';
+import type { PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
 import { getNumberOfActivePurchasesForNotificationDot } from './badge';
 import { getPriorityLevel, orderPurchases } from './listOrder';
 import {

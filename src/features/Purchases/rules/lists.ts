@@ -1,5 +1,10 @@
+import type {
+  BoughtProduct,
+  PurchaseTabID,
+  PurchaseUIState,
+  Receivable,
+} from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
-import type { BoughtProduct, PurchaseTabID, PurchaseUIState, Receivable } from '../records';
 import {
   activationsLeftFilter,
   activeReceivableDateFilter,

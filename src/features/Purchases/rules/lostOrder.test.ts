@@ -1,9 +1,9 @@
 import { buyer, order, orderedAt, orderItem } from '@catalogue/examples/orders';
 import { basketItem, euros, ticketQuote } from '@catalogue/examples/quotes';
-import type { Quote } from '@/features/BuyTicket/records';
 import { createOrderInputReducer } from '@/features/BuyTicket/rules/order';
 import type { User } from '@/features/MyOrvel/records';
-import type { Order } from '../records';
+import type { Order } from '@/features/Sales/records/orders';
+import type { Quote } from '@/features/Sales/records/products';
 import { findLostOrder } from './lostOrder';
 
 const item = orderItem({ traveler: { firstname: 'ADA', lastname: 'Vérlo' } });

@@ -1,7 +1,7 @@
-import type { TravelClass } from '@/features/BuyTicket/records';
 import { type CreateOrderInput, needsPayment } from '@/features/BuyTicket/rules/order';
+import type { Order, OrderItem, UnansweredOrder } from '@/features/Sales/records/orders';
+import type { TravelClass } from '@/features/Sales/records/products';
 import { agree } from '@/utils/text';
-import type { Order, OrderItem, UnansweredOrder } from '../records';
 import { isOrderPending, isOrderReady } from './orderStatus';
 
 /* An order whose answer was lost is known by what was ordered, and by the time. */

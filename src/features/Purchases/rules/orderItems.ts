@@ -1,7 +1,7 @@
+import type { Order, OrderItem } from '@/features/Sales/records/orders';
 import { priceToString } from '@/i18n/price';
 import { toDateStringForShare } from '@/utils/dates/format';
 import { byText } from '@/utils/text';
-import type { Order, OrderItem } from '../records';
 
 type OrderItemGroup = { orderItem: OrderItem; amount: number };
 

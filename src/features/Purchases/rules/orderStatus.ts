@@ -1,4 +1,4 @@
-import type { Order, Receivable } from '../records';
+import type { Order, Receivable } from '@/features/Sales/records/orders';
 import { activeReceivableDateFilter, isPass } from './filters';
 
 /* A cancelled order is none of pending, ready and failed. One that is not known yet counts as pending. */

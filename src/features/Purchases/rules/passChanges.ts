@@ -1,6 +1,6 @@
+import type { PassChange, Receivable, Ride } from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
 import { agree } from '@/utils/text';
-import type { PassChange, Receivable, Ride } from '../records';
 import { getFirstDay } from './cell/days';
 import { withPassTickets } from './watching';
 

@@ -1,5 +1,5 @@
+import type { BoughtProduct, Receivable } from '@/features/Sales/records/orders';
 import { isPTO } from '@/features/Trivo/rules/isPTO';
-import type { BoughtProduct, Receivable } from '../records';
 
 export const getBoughtProduct = ({ product, trivoProduct }: Receivable): BoughtProduct | undefined =>
   product ?? trivoProduct;

@@ -1,7 +1,12 @@
 import type { Payment } from '@/features/Payments/records';
 import { meaningOf, type PaymentMeaning } from '@/features/Payments/rules/paymentStatus';
+import type {
+  OrderPaymentStatus,
+  PaymentDisplayStatus,
+  PurchaseLink,
+  PurchaseUIState,
+} from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
-import type { OrderPaymentStatus, PaymentDisplayStatus, PurchaseLink, PurchaseUIState } from '../records';
 
 /** The provider's statuses in the app's own terms. One that is not here goes by what it means. */
 export const PaymentStatusMap: Readonly<Record<string, PaymentDisplayStatus>> = {

@@ -1,5 +1,5 @@
 import { order, orderedAt, passReceivable, receivable } from '@catalogue/examples/orders';
-import type { Receivable } from '../records';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { withAnswer, withWholeList } from './receivables';
 
 /*

@@ -1,5 +1,5 @@
+import type { Order, PassChange, Receivable, ReceivableList } from '@/features/Sales/records/orders';
 import { isSame } from '@/utils/value';
-import type { Order, PassChange, Receivable, ReceivableList } from '../records';
 import { activeReceivableDateFilter, type ReceivableFilter } from './filters';
 import { isOrderPending, isReceivablePending, orderOf } from './orderStatus';
 import { ordersOfUsedPasses, recent, withPassTickets } from './watching';

@@ -1,4 +1,4 @@
-import type { Order } from '../records';
+import type { Order } from '@/features/Sales/records/orders';
 
 /** What the service makes of a voucher basket's order: there is one at least. */
 export type UsageAgreements = readonly [Order, ...Order[]];

@@ -1,7 +1,7 @@
 import type { Payment } from '@/features/Payments/records';
 import { meaningOf } from '@/features/Payments/rules/paymentStatus';
+import type { Order, Receivable } from '@/features/Sales/records/orders';
 import type { TextKey } from '@/i18n/translate';
-import type { Order, Receivable } from '../records';
 import { isOrderCanceled, isOrderFailed, isOrderReady, showReceiptAsPending } from './orderStatus';
 
 /** What the traveller is told of an order. */

@@ -1,6 +1,6 @@
 import { getOrderMaxPendingTime } from '@/config/settings';
+import type { Order, PassChange, Receivable } from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
-import type { Order, PassChange, Receivable } from '../records';
 import { isOrderReady, isReceivableAwaited } from './orderStatus';
 
 /*

@@ -3,13 +3,13 @@ import { orderedAt, passReceivable } from '@catalogue/examples/orders';
 import { salesLocation } from '@catalogue/examples/quotes';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import type { TicketingLocation } from '@/features/BuyTicket/records';
 import type { User } from '@/features/MyOrvel/records';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import { loginSuccess } from '@/features/MyOrvel/state/profile/actions';
+import type { Receivable } from '@/features/Sales/records/orders';
+import type { TicketingLocation } from '@/features/Sales/records/products';
 import { createScreenNavigation } from '@/navigation/screenNavigation';
 import { createStore } from '@/store/root/store';
-import type { Receivable } from '../records';
 import { activateTrip } from '../state/purchases/actions';
 import { ActivateTrip } from './ActivateTrip';
 

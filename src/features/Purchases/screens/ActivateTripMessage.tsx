@@ -3,11 +3,11 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button, spacing } from '@/designSystem';
 import { ColoredPage } from '@/designSystem/headers/ClosablePage';
 import { ContactSupportView } from '@/features/MyOrvel/components/contact/ContactSupportView';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { PurchaseStatusIcon, PurchaseStatusTitle } from '../components/status/outcome';
 import { PurchasesNavigationActions } from '../hooks/navigation';
-import type { Receivable } from '../records';
 
 declare module '@/navigation/routes' {
   interface RouteParams {

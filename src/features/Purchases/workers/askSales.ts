@@ -2,9 +2,9 @@ import { type SagaGenerator, select } from 'typed-redux-saga';
 import { getTicketingRequestTimeout } from '@/config/settings';
 import { ErrorCategories, type ErrorType } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
-import type { SalesResult } from '@/features/BuyTicket/api/salesResult';
 import type { User } from '@/features/MyOrvel/records';
 import { answerFor, getCustomerSaga } from '@/features/MyOrvel/workers/askAsCustomer';
+import type { SalesResult } from '@/features/Sales/api/salesResult';
 import type { LanguageCode } from '@/i18n/languages';
 import { getCurrentLanguage } from '@/store/app/selectors';
 

@@ -3,10 +3,10 @@ import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { setPurchaseStatusMessage } from '@/features/Payments/state/actions';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import type { Order } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
-import type { Order } from '../records';
 import { isOrderCanceled } from '../rules/orderStatus';
 import {
   type cancelOrder,

@@ -7,9 +7,9 @@ import { isUnanswered } from '@/errors/isUnanswered';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { tookTooLongText } from '@/features/RoutePlanner/rules/searchFailure';
+import type { PassChange, Receivable } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
 import { saveIfLasting } from '@/store/saveNow';
-import type { PassChange, Receivable } from '../records';
 import { isMade, isRepeated, LONGEST_WAY_MS, type Wish } from '../rules/passChanges';
 import {
   fetchReceivables,

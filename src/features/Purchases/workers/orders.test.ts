@@ -14,9 +14,9 @@ import {
 import { pass, type Tab } from '@catalogue/sessionKit';
 import { alert } from '@/designSystem/overlays/alert';
 import { loading } from '@/designSystem/overlays/loading';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { fetchQuotesSuccess, fetchStalloQuotesSuccess, setBasket } from '@/features/BuyTicket/state/actions';
 import { loadTravelerCardsSuccess } from '@/features/MyOrvel/state/profile/actions';
+import { salesApi } from '@/features/Sales/api/salesApi';
 import { navigate } from '@/navigation/actions';
 import * as actions from '../state/purchases/actions';
 

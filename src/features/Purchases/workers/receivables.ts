@@ -1,9 +1,9 @@
 import { put, select } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { saveNow } from '@/store/saveNow';
-import type { Receivable } from '../records';
 import { withAnswer, withWholeList } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
 import {

@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { put, select } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import { salesApi } from '@/features/Sales/api/salesApi';
 import { getNewOrderIds } from '../rules/receivables';
 import { differenceById } from '../rules/watching';
 import * as actions from '../state/purchases/actions';

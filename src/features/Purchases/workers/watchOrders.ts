@@ -1,7 +1,7 @@
 import { delay, put, select } from 'typed-redux-saga';
 import { getSignedInUser, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import type { Order } from '@/features/Sales/records/orders';
 import { getAppState } from '@/store/app/selectors';
-import type { Order } from '../records';
 import { recent } from '../rules/watching';
 import {
   fetchReceivables,

@@ -1,5 +1,5 @@
 import { FloatingButton } from '@/designSystem';
-import type { Price } from '@/features/BuyTicket/records';
+import type { Price } from '@/features/Sales/records/products';
 import { priceText } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
 

@@ -3,8 +3,6 @@ import { SectionList } from 'react-native';
 import { ErrorScreen, IconKeys, Spinner } from '@/designSystem';
 import { useListEnd } from '@/designSystem/places/useListEnd';
 import { TicketsErrorView } from '@/features/BuyTicket/components/TicketsErrorView';
-import type { TicketingLocation } from '@/features/BuyTicket/records';
-import { filterAndSortTicketingLocations } from '@/features/BuyTicket/rules/locationSearch';
 import { fetchStalloLocations } from '@/features/BuyTicket/state/actions';
 import {
   getDepartureLocation,
@@ -13,6 +11,8 @@ import {
   getSuggestedParking,
   stalloLocationsAlphabetical,
 } from '@/features/BuyTicket/state/selectors';
+import type { TicketingLocation } from '@/features/Sales/records/products';
+import { filterAndSortTicketingLocations } from '@/features/Sales/rules/locationSearch';
 import { translate } from '@/i18n/translate';
 import { useResultsAnnouncement } from '@/services/accessibility';
 import { useToday } from '@/services/clock';

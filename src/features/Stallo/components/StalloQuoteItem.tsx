@@ -3,8 +3,8 @@ import { fonts, H16, spacing, TintedImage, useTheme } from '@/designSystem';
 import { onKeys } from '@/designSystem/inputs/onKeys';
 import { PriceAndTags } from '@/features/BuyTicket/components/quote/PriceAndTags';
 import { TicketBadge } from '@/features/BuyTicket/components/quote/TicketBadge';
-import type { Quote } from '@/features/BuyTicket/records';
 import { getTicketIcon } from '@/features/BuyTicket/rules/ticketIcon';
+import type { Quote } from '@/features/Sales/records/products';
 import { priceText, priceToString } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import type { Quote } from '@/features/BuyTicket/records';
 import { resetAddToOtherProductBasket } from '@/features/BuyTicket/state/actions';
 import { getStalloQuote, isReadyToAddBasket } from '@/features/BuyTicket/state/selectors';
+import type { Quote } from '@/features/Sales/records/products';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 /** Puts the quote that was chosen for a car park into the basket, once. */

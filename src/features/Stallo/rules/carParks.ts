@@ -1,4 +1,4 @@
-import type { Quote, TicketingLocation } from '@/features/BuyTicket/records';
+import type { Quote, TicketingLocation } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import type { DateInput } from '@/utils/dates/date';
 import { toUIDate } from '@/utils/dates/format';

@@ -6,7 +6,6 @@ import { DateRow } from '@/features/BuyTicket/components/DateRow';
 import { TicketsErrorView } from '@/features/BuyTicket/components/TicketsErrorView';
 import { askBeforeLeaving } from '@/features/BuyTicket/effects/purchaseWarning';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
-import type { Quote, RebuyProduct, TicketingLocation } from '@/features/BuyTicket/records';
 import { getCalendarConfigurationForQuotes } from '@/features/BuyTicket/rules/travelDates';
 import {
   addSuggestedParkings,
@@ -14,6 +13,7 @@ import {
   cancelPurchase,
 } from '@/features/BuyTicket/state/actions';
 import { getDate } from '@/features/BuyTicket/state/selectors';
+import type { Quote, RebuyProduct, TicketingLocation } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useToday } from '@/services/clock';

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { filterAndSortTicketingLocations } from '@/features/BuyTicket/rules/locationSearch';
+import { filterAndSortTicketingLocations } from '@/features/Sales/rules/locationSearch';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import type { Station } from '../records';

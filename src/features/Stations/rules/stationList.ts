@@ -1,4 +1,4 @@
-import type { TicketingLocation } from '@/features/BuyTicket/records';
+import type { TicketingLocation } from '@/features/Sales/records/products';
 import { metresBetween } from '@/utils/distance';
 import { byText } from '@/utils/text';
 import type { Station } from '../records';

@@ -1,8 +1,8 @@
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { fonts, H14, H17, spacing, useTheme } from '@/designSystem';
 import { BottomPanel } from '@/designSystem/panels/BottomPanel';
-import type { Receivable } from '@/features/Purchases/records';
-import { receivableCanBeUsed } from '@/features/Purchases/rules/validity';
+import type { Receivable } from '@/features/Sales/records/orders';
+import { receivableCanBeUsed } from '@/features/Sales/rules/validity';
 import { translate } from '@/i18n/translate';
 import { useWindowSize } from '@/platform/device';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';

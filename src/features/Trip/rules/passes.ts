@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import relativeTime from 'dayjs/plugin/relativeTime';
-import type { Receivable } from '@/features/Purchases/records';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
 import { type Instant, readDate } from '@/utils/dates/date';
 

@@ -1,7 +1,7 @@
 import { LineDetail, LineFrame, LinePlaceholder } from '@/features/BuyTicket/components/orderLine/LineFrame';
 import { LineStops } from '@/features/BuyTicket/components/orderLine/LineStops';
+import type { TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { priceText } from '@/i18n/price';
-import type { TrivoVoucherBasketItem } from '../records';
 import { describeUse } from '../rules/useLine';
 
 type Props = {

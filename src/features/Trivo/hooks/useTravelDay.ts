@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { getSelectedTecProps } from '@/features/Purchases/state/purchases/voucherSelectors';
+import type { TrivoOffer } from '@/features/Sales/records/vouchers';
 import { useToday } from '@/services/clock';
 import { useAppStore } from '@/store/hooks';
-import type { TrivoOffer } from '../records';
 import { isIn, isOfSubscription, usableDays } from '../rules/cover';
 import { useVouchersDates } from './subscriptions';
 

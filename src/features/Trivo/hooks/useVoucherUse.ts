@@ -14,8 +14,8 @@ import {
   getSelectedTecArrival,
   getSelectedTecDeparture,
 } from '@/features/Purchases/state/purchases/voucherSelectors';
+import type { TecStopType, TrivoOffer, TrivoVoucherRecord } from '@/features/Sales/records/vouchers';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { TecStopType, TrivoOffer, TrivoVoucherRecord } from '../records';
 import { createTrivoVoucherBasketItem } from '../rules/basketItem';
 import { dayProblem } from '../rules/dayProblem';
 import { getSelectedTrivoQuote, updateTrivoVoucherBasket, updateTrivoVoucherDetails } from '../state/actions';

@@ -1,4 +1,9 @@
-import type { TrivoOffer, TrivoQuote, TrivoVoucherBasketItem, TrivoVoucherRecord } from '../records';
+import type {
+  TrivoOffer,
+  TrivoQuote,
+  TrivoVoucherBasketItem,
+  TrivoVoucherRecord,
+} from '@/features/Sales/records/vouchers';
 
 /** Two vouchers may hold the same offer: only the one that is used tells the code. */
 export const createTrivoVoucherBasketItem = (

@@ -1,9 +1,9 @@
 import { PTO_CONSTANT } from '@/config/operator';
-import type { TravelClass } from '@/features/BuyTicket/records';
 import { linesOf } from '@/features/BuyTicket/rules/basket';
 import { filterByTravelClass } from '@/features/BuyTicket/rules/quotes';
+import type { TravelClass } from '@/features/Sales/records/products';
+import type { TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { byText } from '@/utils/text';
-import type { TrivoVoucherBasketItem } from '../records';
 
 /** Two prices may look the same and be for different days: only the very same quote counts. */
 const quoteOf = ({ quote, quoteBeforeUpgrade }: TrivoVoucherBasketItem) => quoteBeforeUpgrade ?? quote;

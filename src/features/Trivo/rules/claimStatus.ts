@@ -1,7 +1,7 @@
 import { isUnanswered } from '@/errors/isUnanswered';
 import type { OrvelError } from '@/errors/OrvelError';
+import type { TrivoVoucherRecord } from '@/features/Sales/records/vouchers';
 import { startOfToday } from '@/utils/dates/date';
-import type { TrivoVoucherRecord } from '../records';
 
 /** Why an active voucher can't be claimed, or why there is none; empty when it can. */
 export function trivoVoucherClaimStatus(voucher: TrivoVoucherRecord | null, failure?: OrvelError) {

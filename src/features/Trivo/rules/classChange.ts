@@ -1,5 +1,5 @@
-import type { BasketClassChange } from '@/features/BuyTicket/records';
-import type { TrivoQuote, TrivoVoucherBasketItem } from '../records';
+import type { BasketClassChange } from '@/features/Sales/records/products';
+import type { TrivoQuote, TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 
 type Basket = readonly TrivoVoucherBasketItem[];
 type ChangeOption = BasketClassChange['changeOption'];

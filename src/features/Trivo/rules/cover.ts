@@ -1,7 +1,7 @@
-import type { Receivable } from '@/features/Purchases/records';
+import type { Receivable } from '@/features/Sales/records/orders';
+import type { TrivoOffer, TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { readDate } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
-import type { TrivoOffer, TrivoVoucherBasketItem } from '../records';
 import { isTrivo } from './isTrivo';
 import { quotedDays } from './quotedDays';
 import { getActiveTrivosDates } from './subscriptions';

@@ -1,8 +1,8 @@
 import { PTO_CONSTANT } from '@/config/operator';
 import type { TravelerCard } from '@/features/MyOrvel/records';
-import type { Receivable } from '@/features/Purchases/records';
+import type { Receivable } from '@/features/Sales/records/orders';
+import type { TrivoQuote, TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import type { TextKey } from '@/i18n/translate';
-import type { TrivoQuote, TrivoVoucherBasketItem } from '../records';
 import { quotedDays } from './quotedDays';
 import { isAlreadyUsedPTO, isAlreadyUsedTecNext } from './takenDays';
 import { isNotValidKolvoCard } from './travelCard';

@@ -1,8 +1,8 @@
 import { classText } from '@/features/BuyTicket/rules/productTexts';
-import type { Order, OrderItem } from '@/features/Purchases/records';
+import type { Order, OrderItem } from '@/features/Sales/records/orders';
+import type { ExchangeOffer, VoucherRecord } from '@/features/Sales/records/vouchers';
 import type { Instant } from '@/utils/dates/date';
 import { toUIDate } from '@/utils/dates/format';
-import type { ExchangeOffer, VoucherRecord } from '../records';
 
 /** Only a voucher for one thing and one person can be exchanged here. */
 export function getSupportedExchange(voucher: VoucherRecord | null) {

@@ -1,4 +1,4 @@
-import type { Receivable } from '@/features/Purchases/records';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { type Instant, readDate } from '@/utils/dates/date';
 
 const DAYS_AHEAD = 31;

@@ -1,8 +1,8 @@
-import type { Order, UnansweredOrder } from '@/features/Purchases/records';
 import { itemsBeside } from '@/features/Purchases/rules/lostOrder';
 import { isOrderPending, isOrderReady } from '@/features/Purchases/rules/orderStatus';
 import type { UsageAgreements } from '@/features/Purchases/rules/usageAgreements';
-import type { TrivoVoucherBasketItem } from '../records';
+import type { Order, UnansweredOrder } from '@/features/Sales/records/orders';
+import type { TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { quotedDays } from './quotedDays';
 
 /** What a press without an answer has made of these uses after all: each is known by its product and first day. */

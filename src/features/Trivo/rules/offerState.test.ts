@@ -1,5 +1,5 @@
 import { trivoBasketItem, trivoOffer, trivoVoucher } from '@catalogue/examples/vouchers';
-import type { TrivoOffer, TrivoVoucherRecord } from '../records';
+import type { TrivoOffer, TrivoVoucherRecord } from '@/features/Sales/records/vouchers';
 import { getOfferMessages, getOfferState } from './offerState';
 import { discountLabel } from './offerTexts';
 

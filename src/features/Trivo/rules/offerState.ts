@@ -1,7 +1,11 @@
 import { PTO_CONSTANT } from '@/config/operator';
+import type {
+  TrivoOffer,
+  TrivoVoucherBasketItem,
+  TrivoVoucherRecord,
+} from '@/features/Sales/records/vouchers';
 import { translate } from '@/i18n/translate';
 import { type Instant, readDate, startOfDay } from '@/utils/dates/date';
-import type { TrivoOffer, TrivoVoucherBasketItem, TrivoVoucherRecord } from '../records';
 import { isTrivo } from './isTrivo';
 
 const DAYS_BEFORE_EXPIRY = 14;

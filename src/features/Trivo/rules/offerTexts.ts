@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
+import type { PriceShares, TrivoVoucherRecord } from '@/features/Sales/records/vouchers';
 import { translate } from '@/i18n/translate';
 import { type DateInput, type Instant, readDate } from '@/utils/dates/date';
 import { toUIDate } from '@/utils/dates/format';
-import type { PriceShares, TrivoVoucherRecord } from '../records';
 
 dayjs.extend(advancedFormat);
 

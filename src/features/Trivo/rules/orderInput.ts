@@ -2,8 +2,12 @@ import { getIngenicoReturnDeeplink, getSalesChannel } from '@/config/settings';
 import type { TravelerCard, User } from '@/features/MyOrvel/records';
 import { profileLanguageToLanguage } from '@/features/MyOrvel/rules/user';
 import type { SelectedPaymentMethod } from '@/features/Payments/records';
+import type {
+  TrivoCreateOrderRequest,
+  TrivoOrderItemInput,
+  TrivoVoucherBasketItem,
+} from '@/features/Sales/records/vouchers';
 import { toDateString } from '@/utils/dates/format';
-import type { TrivoCreateOrderRequest, TrivoOrderItemInput, TrivoVoucherBasketItem } from '../records';
 import { cardNumberFor } from './travelCard';
 import { travelerInputOf } from './travelerInput';
 

@@ -1,7 +1,7 @@
 import { PTO_CONSTANT } from '@/config/operator';
 import { getSalesChannel } from '@/config/settings';
 import type { User } from '@/features/MyOrvel/records';
-import type { TrivoQuoteInput, TrivoQuoteRequest } from '../records';
+import type { TrivoQuoteInput, TrivoQuoteRequest } from '@/features/Sales/records/vouchers';
 import { travelerInputOf } from './travelerInput';
 
 /** The zones of the two stops. It fails while one is missing: the service would price something else. */

@@ -1,7 +1,7 @@
+import type { TrivoQuote } from '@/features/Sales/records/vouchers';
 import { readDate } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
 import { readFields, readText } from '@/utils/read';
-import type { TrivoQuote } from '../records';
 
 /** A time with an offset names its own day; taken for an instant, it would be the day before in the west. */
 function readDay(value: unknown): string | undefined {

@@ -1,6 +1,6 @@
+import type { SplitPrice } from '@/features/Sales/records/vouchers';
 import { getCurrencySymbol, priceText, priceToString } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
-import type { SplitPrice } from '../records';
 
 /* What the customer pays is the `b2c` part; others pay the rest. */
 

@@ -1,4 +1,4 @@
-import type { TecStop } from '@/features/BuyTicket/records';
+import type { TecStop } from '@/features/Sales/records/products';
 import { findByName } from '@/utils/nameSearch';
 
 /** The partner's stops whose name holds the query. They have one name in all languages. */

@@ -1,5 +1,5 @@
-import type { Receivable } from '@/features/Purchases/records';
 import { getFirstDay, getLastDay } from '@/features/Purchases/rules/cell/days';
+import type { Receivable } from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
 import { isActive } from './isActive';
 

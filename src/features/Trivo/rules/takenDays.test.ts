@@ -1,6 +1,6 @@
 import { receivable } from '@catalogue/examples/orders';
 import { trivoBasketItem, trivoOffer } from '@catalogue/examples/vouchers';
-import type { Receivable } from '@/features/Purchases/records';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { hasAlreadyActiveOnDate, isAlreadyUsedPTO, isAlreadyUsedTecNext } from './takenDays';
 
 /** Bought for three days, from the very first moment of the first. */

@@ -1,8 +1,8 @@
 import { PTO_CONSTANT } from '@/config/operator';
-import type { TecStop } from '@/features/BuyTicket/records';
-import type { Receivable } from '@/features/Purchases/records';
+import type { Receivable } from '@/features/Sales/records/orders';
+import type { TecStop } from '@/features/Sales/records/products';
+import type { TrivoOffer, TrivoQuote, TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { type DateInput, type Instant, readDate } from '@/utils/dates/date';
-import type { TrivoOffer, TrivoQuote, TrivoVoucherBasketItem } from '../records';
 import { isPTO } from './isPTO';
 import { quotedDays } from './quotedDays';
 

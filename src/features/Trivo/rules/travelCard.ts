@@ -1,6 +1,6 @@
 import type { TravelerCard } from '@/features/MyOrvel/records';
+import type { TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { type DateInput, readDate } from '@/utils/dates/date';
-import type { TrivoVoucherBasketItem } from '../records';
 import { isPTO } from './isPTO';
 import { quotedDays } from './quotedDays';
 

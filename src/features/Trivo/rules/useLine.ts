@@ -1,9 +1,9 @@
 import { PTO_CONSTANT } from '@/config/operator';
 import { classText } from '@/features/BuyTicket/rules/productTexts';
+import type { TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { translate } from '@/i18n/translate';
 import { toUIDate } from '@/utils/dates/format';
 import { toCamelCase } from '@/utils/text';
-import type { TrivoVoucherBasketItem } from '../records';
 import { isPTO } from './isPTO';
 import { quotedDays } from './quotedDays';
 

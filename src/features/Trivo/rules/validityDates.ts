@@ -1,5 +1,5 @@
+import type { TrivoOffer } from '@/features/Sales/records/vouchers';
 import { type DateInput, type Instant, readDate } from '@/utils/dates/date';
-import type { TrivoOffer } from '../records';
 
 const MAX_DAYS_AHEAD = 31;
 

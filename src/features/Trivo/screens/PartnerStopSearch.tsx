@@ -4,7 +4,6 @@ import { HeaderCloseButton, SearchHeader } from '@/designSystem';
 import { ClosablePage } from '@/designSystem/headers/ClosablePage';
 import { Page } from '@/designSystem/headers/Page';
 import { AboveKeyboard } from '@/designSystem/inputs/AboveKeyboard';
-import type { TecStop } from '@/features/BuyTicket/records';
 import { PurchasesNavigationActions } from '@/features/Purchases/hooks/navigation';
 import {
   resetTecStations,
@@ -15,6 +14,7 @@ import {
   getSelectedTecArrival,
   getSelectedTecDeparture,
 } from '@/features/Purchases/state/purchases/voucherSelectors';
+import type { TecStop } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useAppSelector } from '@/store/hooks';

@@ -9,12 +9,12 @@ import type { UsageAgreements } from '@/features/Purchases/rules/usageAgreements
 import { asExchange, judgeOrder } from '@/features/Purchases/rules/verdict';
 import { fetchReceivables } from '@/features/Purchases/state/purchases/actions';
 import { getOrderByOrderId, getReceivablesByOrderId } from '@/features/Purchases/state/purchases/selectors';
+import type { TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useAppSelector } from '@/store/hooks';
 import { TrivoOrderLine } from '../components/TrivoOrderLine';
-import type { TrivoVoucherBasketItem } from '../records';
 import { totalOfTrivoBasket } from '../rules/classChange';
 
 declare module '@/navigation/routes' {

@@ -1,13 +1,13 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
-import type { Order } from '@/features/Purchases/records';
+import type { Order } from '@/features/Sales/records/orders';
 import type {
   TrivoQuote,
   TrivoQuoteRequest,
   TrivoVoucherBasketItem,
   TrivoVoucherRecord,
   VoucherRecord,
-} from '../records';
+} from '@/features/Sales/records/vouchers';
 
 type ByCode = { voucherCode: string };
 type Failure = { error: OrvelError };

@@ -2,8 +2,13 @@ import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
 import { hasLoggedOut } from '@/features/MyOrvel/state/profile/actions';
-import type { Order } from '@/features/Purchases/records';
-import type { TrivoQuote, TrivoVoucherBasketItem, TrivoVoucherRecord, VoucherRecord } from '../records';
+import type { Order } from '@/features/Sales/records/orders';
+import type {
+  TrivoQuote,
+  TrivoVoucherBasketItem,
+  TrivoVoucherRecord,
+  VoucherRecord,
+} from '@/features/Sales/records/vouchers';
 import * as actions from './actions';
 
 export type VoucherState = {

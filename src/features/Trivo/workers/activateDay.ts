@@ -3,8 +3,6 @@ import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorTypes } from '@/errors/codes';
 import { isUnanswered } from '@/errors/isUnanswered';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
-import type { Receivable } from '@/features/Purchases/records';
 import { getTicketsOfDay } from '@/features/Purchases/rules/activation';
 import { withAnswer } from '@/features/Purchases/rules/receivables';
 import { setReceivables } from '@/features/Purchases/state/purchases/actions';
@@ -12,6 +10,8 @@ import { getReceivables, getReceivablesById } from '@/features/Purchases/state/p
 import * as actions from '@/features/Purchases/state/purchases/voucherActions';
 import { needsLogin } from '@/features/Purchases/workers/askSales';
 import { changePass, getTextIfUnanswered, tellActivated } from '@/features/Purchases/workers/changePass';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { navigate } from '@/navigation/actions';
 import { VoucherRoutes } from '@/navigation/routeNames';
 

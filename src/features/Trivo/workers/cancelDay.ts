@@ -4,9 +4,7 @@ import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorTypes } from '@/errors/codes';
 import type { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { setPurchaseStatusMessage } from '@/features/Payments/state/actions';
-import type { Order, Receivable } from '@/features/Purchases/records';
 import { withPassTickets } from '@/features/Purchases/rules/watching';
 import { setOrders, setReceivables } from '@/features/Purchases/state/purchases/actions';
 import { getOrderByOrderId, getOrders, getReceivables } from '@/features/Purchases/state/purchases/selectors';
@@ -14,6 +12,8 @@ import * as actions from '@/features/Purchases/state/purchases/voucherActions';
 import { needsLogin } from '@/features/Purchases/workers/askSales';
 import { changePass, getTextIfUnanswered } from '@/features/Purchases/workers/changePass';
 import { mergeReceivablesSaga } from '@/features/Purchases/workers/receivables';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import type { Order, Receivable } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
 
 const type = ErrorTypes.SALES_CANCEL_ORDER_ERROR;

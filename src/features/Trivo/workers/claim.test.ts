@@ -3,16 +3,16 @@ import { startApp, startSignedIn } from '@catalogue/salesKit';
 import { pass, type Tab } from '@catalogue/sessionKit';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherActions';
 import {
   areVouchersKnown,
   getTrivoIVouchers,
   shouldAutoSyncTrivoIVouchers,
 } from '@/features/Purchases/state/purchases/voucherSelectors';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import type { TrivoVoucherRecord } from '@/features/Sales/records/vouchers';
 import { getActiveRoute } from '@/navigation/selectors';
 import { delayPromise } from '@/utils/delay';
-import type { TrivoVoucherRecord } from '../records';
 import { claimVoucher, fetchTrivoVoucher } from '../state/actions';
 
 jest.mock('@/config/settings', () => ({

@@ -3,14 +3,14 @@ import { kill, service, startApp, startSignedIn } from '@catalogue/salesKit';
 import { hourMs, pass, type Tab } from '@catalogue/sessionKit';
 import { alert } from '@/designSystem/overlays/alert';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
-import type { Receivable } from '@/features/Purchases/records';
 import { isLoadingReceivables } from '@/features/Purchases/state/purchases/selectors';
 import {
   activateUsageAgreement,
   cancelDayTrip,
   syncAcivationSuccess,
 } from '@/features/Purchases/state/purchases/voucherActions';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { getActiveRoute } from '@/navigation/selectors';
 import { delayPromise } from '@/utils/delay';
 

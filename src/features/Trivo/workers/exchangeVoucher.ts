@@ -3,10 +3,8 @@ import { getOrderMaxPendingTime, isFeatureVoucherEnabled } from '@/config/settin
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { redeemVoucherEnd } from '@/features/BuyTicket/state/actions';
 import { birthdateOf } from '@/features/MyOrvel/rules/user';
-import type { Order } from '@/features/Purchases/records';
 import { differenceById, filterOrdersBeforeMaxSyncTime } from '@/features/Purchases/rules/watching';
 import {
   fetchReceivables,
@@ -17,9 +15,11 @@ import {
 import { getOrderIdsForReceivablesToSync, getOrders } from '@/features/Purchases/state/purchases/selectors';
 import { needsLogin } from '@/features/Purchases/workers/askSales';
 import { syncOrdersSaga } from '@/features/Purchases/workers/syncOrders';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import type { Order } from '@/features/Sales/records/orders';
+import type { VoucherRecord } from '@/features/Sales/records/vouchers';
 import { reset } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
-import type { VoucherRecord } from '../records';
 import { isExchangeOf } from '../rules/exchange';
 import { exchangeVoucherFailure, exchangeVoucherPending, exchangeVoucherSuccess } from '../state/actions';
 import { getExchangeVoucher } from '../state/selectors';

@@ -2,9 +2,9 @@ import { put, select } from 'typed-redux-saga';
 import { getSalesChannel, getTicketingRequestTimeout } from '@/config/settings';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import * as actions from '@/features/Purchases/state/purchases/voucherActions';
 import { askSales } from '@/features/Purchases/workers/askSales';
+import { salesApi } from '@/features/Sales/api/salesApi';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { inTime } from '@/store/inTime';
 

@@ -3,14 +3,14 @@ import { getTicketingRequestTimeout, isFeatureVoucherEnabled } from '@/config/se
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { redeemVoucherEnd } from '@/features/BuyTicket/state/actions';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import type { LookUpResult } from '@/features/Sales/api/voucherApi';
 import type { LanguageCode } from '@/i18n/languages';
 import { navigate } from '@/navigation/actions';
 import { VoucherRoutes } from '@/navigation/routeNames';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { inTime } from '@/store/inTime';
-import type { LookUpResult } from '../api/voucherApi';
 import { trivoVoucherClaimStatus } from '../rules/claimStatus';
 import * as actions from '../state/actions';
 

@@ -2,8 +2,6 @@ import { idTokenWith } from '@catalogue/examples/idTokens';
 import { trivoBasketItem, trivoOffer, trivoQuote, trivoVoucher } from '@catalogue/examples/vouchers';
 import { startApp, startSignedIn } from '@catalogue/salesKit';
 import { logIn, pass, type Tab, tokens } from '@catalogue/sessionKit';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
-import type { TecStop } from '@/features/BuyTicket/records';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
 import { logout } from '@/features/MyOrvel/state/profile/actions';
 import {
@@ -18,6 +16,8 @@ import {
   hasGetTECStopsFailed,
   tecStopAlphabetical,
 } from '@/features/Purchases/state/purchases/voucherSelectors';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import type { TecStop } from '@/features/Sales/records/products';
 import { navigate, reset } from '@/navigation/actions';
 import { setAppState } from '@/store/app/actions';
 import { delayPromise } from '@/utils/delay';

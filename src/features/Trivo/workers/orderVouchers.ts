@@ -1,13 +1,11 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ErrorCategories } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import {
   getFilteredTrivoVoucherBasket,
   getPaymentIsNeeded,
 } from '@/features/BuyTicket/state/basketSelectors';
 import { payOnHostedPageSaga } from '@/features/Payments/workers/hostedCheckout';
-import type { UnansweredOrder } from '@/features/Purchases/records';
 import { FARTHEST_MS } from '@/features/Purchases/rules/lostOrder';
 import type { UsageAgreements } from '@/features/Purchases/rules/usageAgreements';
 import {
@@ -20,8 +18,10 @@ import { fetchTrivoIVouchers, sendTrivoOrder } from '@/features/Purchases/state/
 import { askSales } from '@/features/Purchases/workers/askSales';
 import { selectUnansweredOrder } from '@/features/Purchases/workers/pace';
 import { insistOnSaving, orderQuestion, sendOrder } from '@/features/Purchases/workers/sendOrder';
+import { salesApi } from '@/features/Sales/api/salesApi';
+import type { UnansweredOrder } from '@/features/Sales/records/orders';
+import type { TrivoCreateOrderRequest } from '@/features/Sales/records/vouchers';
 import { unique } from '@/utils/list';
-import type { TrivoCreateOrderRequest } from '../records';
 import { findLostUses } from '../rules/lostUses';
 import { findUsageAgreementsSaga, followVoucherOrderSaga, LONGEST_WAIT_MS } from './usageAgreements';
 

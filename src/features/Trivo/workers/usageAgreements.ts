@@ -1,6 +1,5 @@
 import { call, delay, put, race, type SagaGenerator, select } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
 import { profileLanguageToLanguage } from '@/features/MyOrvel/rules/user';
 import { getUser, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { leaveOrderOpen } from '@/features/Payments/state/actions';
@@ -10,6 +9,7 @@ import type { UsageAgreements } from '@/features/Purchases/rules/usageAgreements
 import { createOrderSuccess } from '@/features/Purchases/state/purchases/actions';
 import { askSales } from '@/features/Purchases/workers/askSales';
 import { mergeReceivablesSaga } from '@/features/Purchases/workers/receivables';
+import { salesApi } from '@/features/Sales/api/salesApi';
 
 const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
 

@@ -6,9 +6,9 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { loadTravelerCardsSuccess, logoutPending } from '@/features/MyOrvel/state/profile/actions';
 import { initPayment, initPaymentFailure } from '@/features/Payments/state/actions';
+import type { Quote } from '@/features/Sales/records/products';
 import { createStore } from '@/store/root/store';
 import { Links } from '../../effects/salesLinks';
-import type { Quote } from '../../records';
 import * as actions from '../../state/actions';
 import { CheckoutContainer } from './CheckoutContainer';
 

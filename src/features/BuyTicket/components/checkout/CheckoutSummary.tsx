@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { spacing, useTheme } from '@/designSystem';
-import type { TrivoVoucherBasketItem } from '@/features/Trivo/records';
-import type { BasketItemGroup, OtherProductQuote } from '../../records';
+import type { BasketItemGroup, OtherProductQuote } from '@/features/Sales/records/products';
+import type { TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { inSections } from '../../rules/checkout';
 import { isCarPark } from '../../rules/quotes';
 import { OrderLine } from '../orderLine/OrderLine';

@@ -1,7 +1,7 @@
 import { useTheme } from '@/designSystem';
+import type { BasketClassChange } from '@/features/Sales/records/products';
 import { getCurrencySymbol, priceToString } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
-import type { BasketClassChange } from '../../records';
 import { camelCase } from '../../rules/checkout';
 import { PaymentMethodContainer } from './PaymentMethodContainer';
 import { sofa } from './sofa';

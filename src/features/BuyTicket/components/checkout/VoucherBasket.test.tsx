@@ -6,7 +6,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import type { TravelerCard } from '@/features/MyOrvel/records';
 import { loadTravelerCardsSuccess } from '@/features/MyOrvel/state/profile/actions';
-import type { TrivoVoucherBasketItem } from '@/features/Trivo/records';
+import type { TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { updateTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { getTrivoVoucherBasket } from '@/features/Trivo/state/selectors';
 import { createStore } from '@/store/root/store';

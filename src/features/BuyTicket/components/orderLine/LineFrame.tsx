@@ -1,11 +1,11 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fonts, H14, H15, spacing, useTheme } from '@/designSystem';
+import type { Price } from '@/features/Sales/records/products';
 import { PlaceHolder } from '@/features/Trivo/components/voucher/PlaceHolder';
 import { priceText } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
 import { fontMultiplierIsBelowThreshold } from '@/services/accessibility';
-import type { Price } from '../../records';
 
 /* What all lines of a basket or an order are made of. They stand on the brand's colour. */
 

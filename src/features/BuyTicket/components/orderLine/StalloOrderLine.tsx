@@ -1,7 +1,7 @@
+import type { OtherProductQuote } from '@/features/Sales/records/products';
 import { priceText } from '@/i18n/price';
 import { toUIDate } from '@/utils/dates/format';
 import { toCamelCase } from '@/utils/text';
-import type { OtherProductQuote } from '../../records';
 import { describeLine, getOtherProductName, isBasketItem } from '../../rules/orderLine';
 import { LineDetail, LineFrame, LinePlaceholder } from './LineFrame';
 import type { OrderLineProps } from './OrderLine';

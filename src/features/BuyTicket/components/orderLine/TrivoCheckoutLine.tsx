@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { HeaderDeleteButton } from '@/designSystem';
-import type { TrivoVoucherBasketItem } from '@/features/Trivo/records';
+import type { TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { describeUse } from '@/features/Trivo/rules/useLine';
 import { priceText } from '@/i18n/price';
 import { translate } from '@/i18n/translate';

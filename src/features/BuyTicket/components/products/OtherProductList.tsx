@@ -1,5 +1,5 @@
+import type { BasketItem, OtherProductQuote, Quote } from '@/features/Sales/records/products';
 import { useAppSelector } from '@/store/hooks';
-import type { BasketItem, OtherProductQuote, Quote } from '../../records';
 import { getProductAmount } from '../../rules/basket';
 import { getStalloQuote } from '../../state/selectors';
 import { OtherProductQuoteItem } from '../quote/OtherProductQuoteItem';

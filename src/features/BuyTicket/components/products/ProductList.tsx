@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { fonts, H15, Icon, IconKeys, Spinner, spacing, useTheme } from '@/designSystem';
 import { onKeys } from '@/designSystem/inputs/onKeys';
+import type { BasketItem, ProductTab, Quote } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
-import type { BasketItem, ProductTab, Quote } from '../../records';
 import { getProductAmount } from '../../rules/basket';
 import { QuoteItem } from '../quote/QuoteItem';
 import { type ListOfQuotes, QuoteList } from './QuoteList';

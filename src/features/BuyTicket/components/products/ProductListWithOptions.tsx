@@ -1,10 +1,10 @@
 import { memo, useState } from 'react';
 import { isOtherProductTabEnabled } from '@/config/settings';
 import { Spinner, TopTabNavigation } from '@/designSystem';
+import type { ProductTab } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
-import type { ProductTab } from '../../records';
 import { type Offers, OtherProductsTab, PassesTab, TicketsTab } from './tabs';
 
 type Props = Offers & {

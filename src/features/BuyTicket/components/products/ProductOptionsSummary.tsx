@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { fonts, H13, H15, spacing, type Theme, type Themed, TintedImage, withTheme } from '@/designSystem';
+import type { ChosenClass, ItineraryType, ProductTab } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import { toUIDate } from '@/utils/dates/format';
-import type { ChosenClass, ItineraryType, ProductTab } from '../../records';
 import { getProductFilterOptions } from '../../rules/quotes';
 
 export type ShownOptions = {

@@ -6,8 +6,8 @@ import { Provider } from 'react-redux';
 import * as settings from '@/config/settings';
 import { ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
+import type { BasketItem } from '@/features/Sales/records/products';
 import { createStore } from '@/store/root/store';
-import type { BasketItem } from '../../records';
 import * as icons from '../../rules/ticketIcon';
 import {
   addToOtherProductBasketSuccess,

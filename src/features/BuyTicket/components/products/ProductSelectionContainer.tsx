@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { SearchBox } from '@/features/RoutePlanner/components/SearchBox';
+import type { LocationType, ProductTab, Quote } from '@/features/Sales/records/products';
 import { useChosenStalloQuote } from '@/features/Stallo/hooks/useChosenStalloQuote';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
@@ -9,7 +10,6 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import { toDateString } from '@/utils/dates/format';
 import { useQuotes } from '../../hooks/useQuotes';
 import { type Rebuy, useRebuy } from '../../hooks/useRebuy';
-import type { LocationType, ProductTab, Quote } from '../../records';
 import { updateBasket } from '../../rules/basket';
 import { setBasket, switchLocation } from '../../state/actions';
 import {

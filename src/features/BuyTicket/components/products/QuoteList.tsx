@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { FlatList } from 'react-native';
 import { clearOfFloatingButton, Spinner, useRefreshControl } from '@/designSystem';
+import type { OtherProductQuote } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import { useResultsAnnouncement } from '@/services/accessibility';
-import type { OtherProductQuote } from '../../records';
 import { EmptyListWithRefresh } from './EmptyListWithRefresh';
 
 export type ListOfQuotes<Offer> = {

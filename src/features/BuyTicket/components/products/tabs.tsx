@@ -1,12 +1,12 @@
 import { memo, type ReactNode, useCallback, useEffect, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { clearOfFloatingButton, Spinner } from '@/designSystem';
+import type { BasketItem, ProductTab, Quote, TicketingLocation } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { BasketItem, ProductTab, Quote, TicketingLocation } from '../../records';
 import { filterQuotesByFilters } from '../../rules/quotes';
 import { fetchQuotesForOtherProducts } from '../../state/actions';
 import {

@@ -1,13 +1,13 @@
 import { memo, useState } from 'react';
 import { isKolvoEnabled } from '@/config/settings';
 import { getTravelCardsStatus, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import type { OtherProductQuote, Quote } from '@/features/Sales/records/products';
 import { StalloNotice } from '@/features/Stallo/components/StalloNotice';
 import { useStalloNotice } from '@/features/Stallo/hooks/useStalloNotice';
 import { priceText } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useQuoteDetails } from '../../hooks/useQuoteDetails';
-import type { OtherProductQuote, Quote } from '../../records';
 import { getTicketIcon } from '../../rules/ticketIcon';
 import { addToOtherProductBasketPending } from '../../state/actions';
 import { getStalloQuote } from '../../state/selectors';

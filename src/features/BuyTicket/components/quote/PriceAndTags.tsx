@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { fonts, H15, spacing, TagLabel, useTheme } from '@/designSystem';
-import type { QuoteLabel } from '../../records';
+import type { QuoteLabel } from '@/features/Sales/records/products';
 
 type Props = { price: string; labels: readonly QuoteLabel[]; isGreyed?: boolean };
 

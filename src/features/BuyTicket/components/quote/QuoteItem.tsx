@@ -1,10 +1,10 @@
 import { memo } from 'react';
+import type { ProductTab, Quote } from '@/features/Sales/records/products';
 import { isTrivo } from '@/features/Trivo/rules/isTrivo';
 import { priceText } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
 import { useAppSelector } from '@/store/hooks';
 import { useQuoteDetails } from '../../hooks/useQuoteDetails';
-import type { ProductTab, Quote } from '../../records';
 import { getTicketIcon } from '../../rules/ticketIcon';
 import { getDepartureLocation, getDestinationLocation } from '../../state/selectors';
 import { QuoteDetails } from './QuoteDetails';

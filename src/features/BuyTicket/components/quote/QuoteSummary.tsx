@@ -2,10 +2,10 @@ import { type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-nat
 import { fonts, H14, H16, Icon, IconKeys, Stepper, spacing, useTheme } from '@/designSystem';
 import { TouchArea } from '@/designSystem/inputs/TouchArea';
 import { type NamedAction, partOfOne, readAsOne } from '@/designSystem/selection/readAsOne';
+import type { Product, QuoteLabel } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
-import type { Product, QuoteLabel } from '../../records';
 import { spokenQuantity } from '../../rules/productTexts';
 import { PriceAndTags } from './PriceAndTags';
 import { TicketBadge } from './TicketBadge';

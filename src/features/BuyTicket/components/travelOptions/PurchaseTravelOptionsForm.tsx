@@ -1,9 +1,9 @@
 import { OptionsGroup } from '@/designSystem';
+import type { CalendarConfiguration, ProductTab } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import type { Instant } from '@/utils/dates/date';
-import type { CalendarConfiguration, ProductTab } from '../../records';
 import {
   type ClassChoice,
   type ItineraryChoice,

@@ -1,7 +1,7 @@
 import { OptionsModal } from '@/designSystem/panels/OptionsModal';
+import type { ProductTab } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import { useTravelOptions } from '../../hooks/useTravelOptions';
-import type { ProductTab } from '../../records';
 import { PurchaseTravelOptionsForm } from './PurchaseTravelOptionsForm';
 
 type Props = { isVisible: boolean; selectedProductTab: ProductTab; onClose: () => void };

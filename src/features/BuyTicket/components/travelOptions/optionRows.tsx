@@ -1,8 +1,8 @@
 import { TransportOptionsRow } from '@/features/RoutePlanner/components/travelOptions/TransportOptionsRow';
+import type { CalendarConfiguration, ChosenClass, ItineraryType } from '@/features/Sales/records/products';
 import type { LanguageCode } from '@/i18n/languages';
 import { translate } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
-import type { CalendarConfiguration, ChosenClass, ItineraryType } from '../../records';
 import { DateRow } from '../DateRow';
 
 const radioRows = <Value extends string>(

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertCallout, fonts, H15, Stepper, spacing, useTheme } from '@/designSystem';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
 import { screenReader } from '@/platform/screenReader';
-import type { Receivable } from '../../records';
 import { getMostTravellers } from '../../rules/activation';
 import { getBoughtProduct } from '../../rules/product';
 

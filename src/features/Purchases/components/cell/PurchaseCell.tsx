@@ -1,6 +1,6 @@
 import { memo } from 'react';
+import type { OrderPaymentStatus, PurchaseTabID, Receivable } from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
-import type { OrderPaymentStatus, PurchaseTabID, Receivable } from '../../records';
 import { TicketFrame } from '../TicketInSight';
 import { CellCard, cellContent } from './CellCard';
 import { Pass, showsNoTickets } from './Pass';

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button, spacing } from '@/designSystem';
+import type { PurchaseTabID } from '@/features/Sales/records/orders';
 import { useToday } from '@/services/clock';
-import type { PurchaseTabID } from '../../records';
 import type { FooterButton } from '../../rules/cell/models';
 import { ActivationCalendar } from './ActivationCalendar';
 import { CountedToggle } from './CountedToggle';

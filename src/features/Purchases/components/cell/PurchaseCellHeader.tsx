@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { H12, spacing, useTheme } from '@/designSystem';
 import { readAsOne } from '@/designSystem/selection/readAsOne';
+import type { PurchaseUIState } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
 import { fontMultiplierIsBelowThreshold } from '@/services/accessibility';
-import type { PurchaseUIState } from '../../records';
 import type { QRViewModel } from '../../rules/cell/models';
 import { PurchaseCellClock } from './PurchaseCellClock';
 import { PurchaseCellQRCode } from './PurchaseCellQRCode';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colorMap, fonts, H16, spacing } from '@/designSystem';
 import { stringLowerCase } from '@/features/BuyTicket/rules/productTexts';
 import { getTicketIcon } from '@/features/BuyTicket/rules/ticketIcon';
-import type { Receivable } from '../../records';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { getBoughtProduct } from '../../rules/product';
 import { ProductBadge } from './ProductBadge';
 

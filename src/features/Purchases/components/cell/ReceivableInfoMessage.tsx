@@ -1,5 +1,5 @@
+import type { Receivable } from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
-import type { Receivable } from '../../records';
 import { getReceivableInfoMessageVM } from '../../rules/cell/notes';
 import { NoteRow } from '../NoteRow';
 

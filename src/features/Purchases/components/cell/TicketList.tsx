@@ -2,7 +2,7 @@ import type { ComponentType, ReactElement } from 'react';
 import { FlatList } from 'react-native';
 import { spacing } from '@/designSystem';
 import { withinList } from '@/designSystem/status/withinList';
-import type { Receivable } from '../../records';
+import type { Receivable } from '@/features/Sales/records/orders';
 
 export type TicketListProps = {
   tickets: readonly Receivable[];

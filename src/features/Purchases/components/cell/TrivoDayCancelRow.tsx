@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { AlertPromise } from '@/designSystem/alerts/AlertPromise';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
 import { toDateStringForShare } from '@/utils/dates/format';
-import type { Receivable } from '../../records';
 import { cancelDayTrip } from '../../state/purchases/voucherActions';
 import { getLastActivationReceivable } from '../../state/purchases/voucherSelectors';
 import { CancelTripCountdown, CancelTripLine } from './CancelTrip';

@@ -1,5 +1,5 @@
 import { getTicketIcon } from '@/features/BuyTicket/rules/ticketIcon';
-import type { PurchaseTabID } from '../../records';
+import type { PurchaseTabID } from '@/features/Sales/records/orders';
 import type { ProductGroup } from '../../rules/lists';
 import { CellCard } from '../cell/CellCard';
 import { ExpiredTickets } from '../cell/ExpiredTickets';

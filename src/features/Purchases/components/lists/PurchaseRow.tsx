@@ -1,9 +1,9 @@
 import { memo, useCallback } from 'react';
+import type { PurchaseTabID, Receivable } from '@/features/Sales/records/orders';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { useAppSelector } from '@/store/hooks';
 import { useOrderPayment } from '../../hooks/useOrderPayment';
-import type { PurchaseTabID, Receivable } from '../../records';
 import { getOrderByOrderId } from '../../state/purchases/selectors';
 import { PurchaseCell } from '../cell/PurchaseCell';
 

@@ -3,9 +3,9 @@ import { ScrollView } from 'react-native';
 import { hasAccount, hasTicketing } from '@/config/featuresOfThisRun';
 import { OfflineScreen } from '@/designSystem';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import type { PurchaseTabID } from '@/features/Sales/records/orders';
 import { getNetworkState } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
-import type { PurchaseTabID } from '../../records';
 import { getReceivables } from '../../state/purchases/selectors';
 import { EmptyTabContent } from '../EmptyTabContent';
 

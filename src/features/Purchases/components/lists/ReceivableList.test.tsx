@@ -7,8 +7,8 @@ import * as icons from '@/features/BuyTicket/rules/ticketIcon';
 import type { User } from '@/features/MyOrvel/records';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import { loginSuccess } from '@/features/MyOrvel/state/profile/actions';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { createStore } from '@/store/root/store';
-import type { Receivable } from '../../records';
 import { createOrderSuccess, setReceivables } from '../../state/purchases/actions';
 import { ReceivableList } from './ReceivableList';
 

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { clearOfFloatingButton, Spinner, useRefreshControl, withOfflineScreen } from '@/designSystem';
 import { TicketsErrorView } from '@/features/BuyTicket/components/TicketsErrorView';
+import type { PurchaseTabID, Receivable } from '@/features/Sales/records/orders';
 import { useTime } from '@/services/clock';
 import { useAppSelector } from '@/store/hooks';
-import type { PurchaseTabID, Receivable } from '../../records';
 import { orderPurchases } from '../../rules/listOrder';
 import { filterByProductType, filterPurchasesForTab, type ProductGroup } from '../../rules/lists';
 import {

@@ -12,7 +12,7 @@ import {
   loginSuccess,
   logoutSuccess,
 } from '@/features/MyOrvel/state/profile/actions';
-import type { TrivoVoucherRecord } from '@/features/Trivo/records';
+import type { TrivoVoucherRecord } from '@/features/Sales/records/vouchers';
 import * as offerState from '@/features/Trivo/rules/offerState';
 import {
   getSelectedTrivoQuote,

@@ -8,11 +8,11 @@ import {
   withOfflineScreen,
 } from '@/designSystem';
 import { TicketsErrorView } from '@/features/BuyTicket/components/TicketsErrorView';
+import type { TecStopType, TrivoVoucherRecord } from '@/features/Sales/records/vouchers';
 import { VoucherOfferCard } from '@/features/Trivo/components/offer/VoucherOfferCard';
 import { UseVoucherButton } from '@/features/Trivo/components/use/UseVoucherButton';
 import { UseVoucherPanel } from '@/features/Trivo/components/use/UseVoucherPanel';
 import { useOfferInUse } from '@/features/Trivo/hooks/useOfferInUse';
-import type { TecStopType, TrivoVoucherRecord } from '@/features/Trivo/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   fetchTrivoIVouchers,

@@ -1,5 +1,5 @@
+import type { Receivable } from '@/features/Sales/records/orders';
 import { type Instant, readDate } from '@/utils/dates/date';
-import type { Receivable } from '../../records';
 import type { ActivationDateRange } from './models';
 
 const MAX_DAYS_AHEAD = 30;

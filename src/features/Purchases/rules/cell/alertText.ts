@@ -1,5 +1,5 @@
+import type { PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
-import type { PurchaseUIState, Receivable } from '../../records';
 
 /** The one product whose ready passes explain themselves. */
 export const EXPLAINED_PASS = 'F120_MOCK';

@@ -1,5 +1,5 @@
 import { passReceivable, receivable } from '@catalogue/examples/orders';
-import type { Receivable } from '../../records';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { getOtherProductCellBodyVM, getPurchaseBodyVM } from './body';
 
 type Changes = Partial<Receivable>;

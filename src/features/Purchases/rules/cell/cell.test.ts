@@ -1,5 +1,5 @@
 import { orderedAt as now, passReceivable, receivable } from '@catalogue/examples/orders';
-import type { PurchaseTabID, PurchaseUIState, Receivable } from '../../records';
+import type { PurchaseTabID, PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
 import { getActivationDateRange } from './activationDates';
 import { getPurchaseCellAlertText } from './alertText';
 import { getPurchaseFooterVM } from './footer';

@@ -1,5 +1,5 @@
+import type { Receivable } from '@/features/Sales/records/orders';
 import { type Instant, readDate } from '@/utils/dates/date';
-import type { Receivable } from '../../records';
 
 /** "YYYY-MM-DD" */
 export const dayOf = (time: Instant | undefined): string | undefined =>

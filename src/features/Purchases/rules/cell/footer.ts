@@ -1,8 +1,8 @@
+import type { PurchaseTabID, PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
 import { type TextKey, translate } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
 import { unique } from '@/utils/list';
-import type { PurchaseTabID, PurchaseUIState, Receivable } from '../../records';
 import { activationsLeftFilter } from '../filters';
 import { getFirstDay, getLastDay } from './days';
 import type { FooterActions, FooterButton } from './models';

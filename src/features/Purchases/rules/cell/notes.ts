@@ -1,8 +1,8 @@
+import type { Receivable } from '@/features/Sales/records/orders';
 import { isActive } from '@/features/Trivo/rules/isActive';
 import { isTrivo } from '@/features/Trivo/rules/isTrivo';
 import { translate } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
-import type { Receivable } from '../../records';
 import { isPartnerProduct } from '../product';
 import type { Note } from './models';
 import { isFixedJourneyPass } from './passes';

@@ -1,5 +1,5 @@
+import type { Receivable } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
-import type { Receivable } from '../../records';
 import { hasUnlimitedRides } from '../filters';
 import { isPartnerProduct } from '../product';
 import type { RidesLeftLabel } from './models';

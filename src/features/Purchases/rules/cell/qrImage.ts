@@ -1,6 +1,6 @@
 import type { ThemeName } from '@/designSystem/theme/types';
+import type { PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
-import type { PurchaseUIState, Receivable } from '../../records';
 import type { QRViewModel } from './models';
 
 const expired = {

@@ -1,6 +1,6 @@
+import type { Receivable } from '@/features/Sales/records/orders';
 import { type TextKey, translate } from '@/i18n/translate';
 import { type Instant, readDate } from '@/utils/dates/date';
-import type { Receivable } from '../../records';
 import { showDay } from './days';
 
 const line = (label: TextKey, value: string | undefined) => (value ? [`${translate(label)} ${value}`] : []);

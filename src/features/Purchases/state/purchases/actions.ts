@@ -1,8 +1,14 @@
 import { createAction } from '@reduxjs/toolkit';
 import { createFailureAction } from '@/errors/actions';
 import type { OrvelError } from '@/errors/OrvelError';
+import type {
+  Activation,
+  Order,
+  PassChange,
+  Receivable,
+  UnansweredOrder,
+} from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
-import type { Activation, Order, PassChange, Receivable, UnansweredOrder } from '../../records';
 import { firstOf, type UsageAgreements } from '../../rules/usageAgreements';
 
 type OfOrder = { orderId: string };

@@ -1,6 +1,6 @@
 import { type Draft, original } from '@reduxjs/toolkit';
+import type { Order } from '@/features/Sales/records/orders';
 import { isSame } from '@/utils/value';
-import type { Order } from '../../records';
 
 export type ById<Entry> = Record<string, Entry>;
 

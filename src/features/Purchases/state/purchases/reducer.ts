@@ -1,14 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { checkoutSuccess } from '@/features/BuyTicket/state/actions';
 import { hasLoggedOut, loginSuccess, logoutPending } from '@/features/MyOrvel/state/profile/actions';
-import { storage } from '@/platform/storage';
-import { apartIn, type Kept, listOf, personal, recordOf, whole } from '@/store/kept';
-import { catchUp, restore } from '@/store/restore';
-import { hasMembers, isFlag, isListOf, isNumber, isText, orNull } from '@/utils/checks';
-import type { Instant } from '@/utils/dates/date';
-import { unique, without } from '@/utils/list';
-import { readFields, readText } from '@/utils/read';
-import { isSame } from '@/utils/value';
 import type {
   Order,
   OrderItem,
@@ -17,7 +9,15 @@ import type {
   Receivable,
   Ride,
   UnansweredOrder,
-} from '../../records';
+} from '@/features/Sales/records/orders';
+import { storage } from '@/platform/storage';
+import { apartIn, type Kept, listOf, personal, recordOf, whole } from '@/store/kept';
+import { catchUp, restore } from '@/store/restore';
+import { hasMembers, isFlag, isListOf, isNumber, isText, orNull } from '@/utils/checks';
+import type { Instant } from '@/utils/dates/date';
+import { unique, without } from '@/utils/list';
+import { readFields, readText } from '@/utils/read';
+import { isSame } from '@/utils/value';
 import { isOrderPending } from '../../rules/orderStatus';
 import { settled, withoutLost } from '../../rules/passChanges';
 import * as actions from './actions';

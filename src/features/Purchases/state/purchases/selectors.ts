@@ -1,10 +1,10 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
+import type { Order, Receivable } from '@/features/Sales/records/orders';
 import { byTheClock } from '@/store/byTheClock';
 import type { RootState } from '@/store/state';
 import { startOfToday } from '@/utils/dates/date';
-import type { Order, Receivable } from '../../records';
 import { getNumberOfActivePurchasesForNotificationDot } from '../../rules/badge';
 import { isOrderPending } from '../../rules/orderStatus';
 import { isMade } from '../../rules/passChanges';

@@ -1,9 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
-import type { TecStop } from '@/features/BuyTicket/records';
-import type { TrivoQuoteRequest, TrivoVoucherRecord } from '@/features/Trivo/records';
+import type { Receivable } from '@/features/Sales/records/orders';
+import type { TecStop } from '@/features/Sales/records/products';
+import type { TrivoQuoteRequest, TrivoVoucherRecord } from '@/features/Sales/records/vouchers';
 import type { Instant } from '@/utils/dates/date';
-import type { Receivable } from '../../records';
 import type { Occasion } from './actions';
 
 /** The vouchers that organisations have granted to the traveller. */

@@ -1,8 +1,8 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import type { OrvelError } from '@/errors/OrvelError';
-import type { TecStop } from '@/features/BuyTicket/records';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
-import type { TrivoVoucherRecord } from '@/features/Trivo/records';
+import type { TecStop } from '@/features/Sales/records/products';
+import type { TrivoVoucherRecord } from '@/features/Sales/records/vouchers';
 import {
   claimVoucherFailure,
   claimVoucherSuccess,

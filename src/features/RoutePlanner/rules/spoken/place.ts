@@ -1,4 +1,4 @@
-import type { TicketingLocation } from '@/features/BuyTicket/records';
+import type { TicketingLocation } from '@/features/Sales/records/products';
 import { type Location, LocationType } from '../../records';
 import { isCurrentLocation } from '../places';
 import { say } from './words';

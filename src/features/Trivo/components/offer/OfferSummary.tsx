@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { fonts, H17, H20, spacing, TagLabel, useTheme } from '@/designSystem';
+import type { TrivoOffer } from '@/features/Sales/records/vouchers';
 import { translate } from '@/i18n/translate';
-import type { TrivoOffer } from '../../records';
 import { discountLabel } from '../../rules/offerTexts';
 import { VoucherRow } from '../voucher/VoucherRow';
 

@@ -6,12 +6,12 @@ import {
   getTravelCardsStatus,
   isLoadingTravelCards,
 } from '@/features/MyOrvel/state/profile/selectors';
+import type { TrivoOffer, TrivoVoucherRecord } from '@/features/Sales/records/vouchers';
 import { translate } from '@/i18n/translate';
 import { useTime } from '@/services/clock';
 import { useAppSelector } from '@/store/hooks';
 import { readDate } from '@/utils/dates/date';
 import { useHasActiveTrivo } from '../../hooks/subscriptions';
-import type { TrivoOffer, TrivoVoucherRecord } from '../../records';
 import { getOfferMessages, getOfferState, type OfferState } from '../../rules/offerState';
 import { expiryText } from '../../rules/offerTexts';
 import { getTrivoVoucherBasket } from '../../state/selectors';

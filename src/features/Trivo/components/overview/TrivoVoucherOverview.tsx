@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { spacing, useTheme } from '@/designSystem';
+import type { TrivoVoucherRecord } from '@/features/Sales/records/vouchers';
 import { translate } from '@/i18n/translate';
 import { useAppSelector } from '@/store/hooks';
-import type { TrivoVoucherRecord } from '../../records';
 import { describeVoucher } from '../../rules/offerTexts';
 import { isClaimingVoucher, isFetchingVoucher } from '../../state/selectors';
 import { VoucherOfferCard } from '../offer/VoucherOfferCard';

@@ -4,7 +4,6 @@ import { ErrorScreen, fonts, H14, IconKeys, Spinner, spacing, useTheme } from '@
 import { LocationListItem } from '@/designSystem/places/LocationListItem';
 import { useListEnd } from '@/designSystem/places/useListEnd';
 import { TicketsErrorView } from '@/features/BuyTicket/components/TicketsErrorView';
-import type { TecStop } from '@/features/BuyTicket/records';
 import { fetchTECStops } from '@/features/Purchases/state/purchases/voucherActions';
 import {
   getTECStops,
@@ -12,6 +11,7 @@ import {
   isGetTECStopsLoading,
   tecStopAlphabetical,
 } from '@/features/Purchases/state/purchases/voucherSelectors';
+import type { TecStop } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import { useResultsAnnouncement } from '@/services/accessibility';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { fonts, H14, H15, Icon, IconKeys, spacing, useTheme } from '@/designSystem';
 import { ClearButton } from '@/designSystem/inputs/ClearButton';
 import { partOfOne, readAsOne } from '@/designSystem/selection/readAsOne';
-import type { TecStop } from '@/features/BuyTicket/records';
+import type { TecStop } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import { TravelDayRow } from './TravelDayRow';
 import { type FormProps, UseVoucherForm } from './UseVoucherForm';

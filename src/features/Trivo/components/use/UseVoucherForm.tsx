@@ -2,11 +2,11 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, ErrorScreen, fonts, H14, H17, Spinner, spacing, useTheme } from '@/designSystem';
 import { SpokenAs } from '@/designSystem/selection/SpokenAs';
+import type { SplitPrice } from '@/features/Sales/records/vouchers';
 import { priceText } from '@/i18n/price';
 import { translate } from '@/i18n/translate';
 import { useAnnouncementOfChange } from '@/services/accessibility';
 import type { VoucherUse } from '../../hooks/useVoucherUse';
-import type { SplitPrice } from '../../records';
 import { fullPriceText, isOfferAvailable, spokenPrice } from '../../rules/splitPrice';
 
 export type FormProps = { use: VoucherUse; onSave: () => void; onClose: () => void };

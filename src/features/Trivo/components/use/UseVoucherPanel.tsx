@@ -6,11 +6,11 @@ import {
   resetTecProductProps,
   resetTecStations,
 } from '@/features/Purchases/state/purchases/voucherActions';
+import type { TecStopType, TrivoOffer, TrivoVoucherRecord } from '@/features/Sales/records/vouchers';
 import { translate } from '@/i18n/translate';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useVoucherUse } from '../../hooks/useVoucherUse';
-import type { TecStopType, TrivoOffer, TrivoVoucherRecord } from '../../records';
 import { UseTecVoucherForm } from './UseTecVoucherForm';
 import { UseVoucherDateForm } from './UseVoucherDateForm';
 import type { FormProps } from './UseVoucherForm';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { spacing, useTheme } from '@/designSystem';
+import type { TrivoOffer } from '@/features/Sales/records/vouchers';
 import { translate } from '@/i18n/translate';
 import { useTime } from '@/services/clock';
 import { readDate } from '@/utils/dates/date';
-import type { TrivoOffer } from '../../records';
 import { expiryText } from '../../rules/offerTexts';
 import { OfferSummary } from '../offer/OfferSummary';
 

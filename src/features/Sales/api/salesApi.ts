@@ -1,8 +1,8 @@
-import { usageApi } from '@/features/Trivo/api/usageApi';
-import { voucherApi } from '@/features/Trivo/api/voucherApi';
 import { activationApi } from './activationApi';
 import { salesCustomerApi } from './salesCustomerApi';
 import { ticketingApi } from './ticketingApi';
+import { usageApi } from './usageApi';
+import { voucherApi } from './voucherApi';
 
 /** The one road to the sales service, for the workers of every feature. */
 export const salesApi = {

@@ -1,12 +1,6 @@
-import type {
-  BoughtProduct,
-  Order,
-  OrderItem,
-  Receivable,
-  ReceivableList,
-} from '@/features/Purchases/records';
 import { readInstant } from '@/utils/dates/date';
 import { type Fields, isRecord, readFields, readFlag, readNumber, readRecords, readText } from '@/utils/read';
+import type { BoughtProduct, Order, OrderItem, Receivable, ReceivableList } from '../records/orders';
 import {
   readItineraryType,
   readPrice,

@@ -1,16 +1,20 @@
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { askAsCustomer, changeAsCustomer } from '@/features/BuyTicket/api/salesCustomerApi';
-import { readOrderAndReceivables } from '@/features/BuyTicket/api/salesOrders';
-import { salesResult } from '@/features/BuyTicket/api/salesResult';
 import type { LanguageCode } from '@/i18n/languages';
 import { translate } from '@/i18n/translate';
 import { type Answer, getSalesClient, type ServiceError } from '@/services/graphql';
 import { setSessionHeader, type Traveller } from '@/services/headers';
 import { isRecord, readFields, readText } from '@/utils/read';
-import type { RedeemExchangeVoucherInput, RedeemTrivoVoucherInput, TrivoQuoteInput } from '../records';
+import type {
+  RedeemExchangeVoucherInput,
+  RedeemTrivoVoucherInput,
+  TrivoQuoteInput,
+} from '../records/vouchers';
 import { readTrivoQuote, readTrivoVoucher, readTrivoVouchers, readVoucher } from './readVouchers';
+import { askAsCustomer, changeAsCustomer } from './salesCustomerApi';
+import { readOrderAndReceivables } from './salesOrders';
+import { salesResult } from './salesResult';
 import {
   getSelectedTrivoQuoteQuery,
   getTrivoIVouchersQuery,

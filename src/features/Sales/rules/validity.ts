@@ -1,5 +1,5 @@
 import { type Instant, onDayOf } from '@/utils/dates/date';
-import type { Receivable } from '../records';
+import type { Receivable } from '../records/orders';
 
 export type Validity = Pick<
   Receivable,

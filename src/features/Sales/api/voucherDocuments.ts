@@ -1,4 +1,3 @@
-import { inLanguage, orderHeader, stations } from '@/features/BuyTicket/api/orderSelections';
 import type { LanguageCode } from '@/i18n/languages';
 import { graphqlDocument } from '@/services/graphql';
 import type {
@@ -6,7 +5,8 @@ import type {
   RedeemTrivoVoucherInput,
   TrivoCreateOrderRequest,
   TrivoQuoteInput,
-} from '../records';
+} from '../records/vouchers';
+import { inLanguage, orderHeader, stations } from './orderSelections';
 
 type ByCode = { voucherCode: string; language: LanguageCode };
 

@@ -1,5 +1,5 @@
 import { readFields, readFlag, readList, readNumber, readRecords, readText } from '@/utils/read';
-import type { TecStop, TicketingLocation } from '../records';
+import type { TecStop, TicketingLocation } from '../records/products';
 
 function readCoordinates(coordinates: unknown) {
   const fields = readFields(coordinates);

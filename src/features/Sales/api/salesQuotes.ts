@@ -8,7 +8,7 @@ import {
   readRecords,
   readText,
 } from '@/utils/read';
-import type { OtherProductQuote, Price, Product, Quote, QuotedPlace, QuoteLabel } from '../records';
+import type { OtherProductQuote, Price, Product, Quote, QuotedPlace, QuoteLabel } from '../records/products';
 
 export const readProductType = (value: unknown) =>
   readOneOf(value, ['STANDARD_TICKET', 'PASS', 'PASS_TICKET', 'STALLO_TICKET', 'OTHERS']);

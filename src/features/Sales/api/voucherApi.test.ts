@@ -1,5 +1,5 @@
-import { idTokenWith } from '@catalogue/examples/idTokens';
-import { salesApi } from '@/features/BuyTicket/api/salesApi';
+import { idTokenWith } from '@/../catalogue/examples/idTokens';
+import { salesApi } from './salesApi';
 
 const send = jest.spyOn(globalThis, 'fetch');
 const answerWith = (body: object, status = 200) =>

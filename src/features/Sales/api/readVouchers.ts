@@ -1,11 +1,3 @@
-import { readDay } from '@/features/BuyTicket/api/salesOrders';
-import {
-  readItineraryType,
-  readPlace,
-  readPrice,
-  readProductType,
-  readTravelClass,
-} from '@/features/BuyTicket/api/salesQuotes';
 import { readInstant } from '@/utils/dates/date';
 import {
   type Fields,
@@ -26,7 +18,9 @@ import type {
   TrivoQuote,
   TrivoVoucherRecord,
   VoucherRecord,
-} from '../records';
+} from '../records/vouchers';
+import { readDay } from './salesOrders';
+import { readItineraryType, readPlace, readPrice, readProductType, readTravelClass } from './salesQuotes';
 
 function readExchangeOffer(offer: Fields): ExchangeOffer {
   const product = readFields(offer.product);

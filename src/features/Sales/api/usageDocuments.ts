@@ -1,12 +1,6 @@
-import {
-  inLanguage,
-  orderHeader,
-  stations,
-  travelerCard,
-  validityDays,
-} from '@/features/BuyTicket/api/orderSelections';
 import type { LanguageCode } from '@/i18n/languages';
 import { graphqlDocument } from '@/services/graphql';
+import { inLanguage, orderHeader, stations, travelerCard, validityDays } from './orderSelections';
 
 /* A usage agreement is the order of a zone subscription: its receivables are passes, and their tickets the days. */
 

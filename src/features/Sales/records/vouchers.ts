@@ -1,14 +1,7 @@
 import type { getSalesChannel } from '@/config/settings';
-import type {
-  ItineraryType,
-  Price,
-  ProductType,
-  QuotedPlace,
-  TecStop,
-  TravelClass,
-} from '@/features/BuyTicket/records';
 import type { LanguageCode } from '@/i18n/languages';
 import type { Instant } from '@/utils/dates/date';
+import type { ItineraryType, Price, ProductType, QuotedPlace, TecStop, TravelClass } from './products';
 
 /* Some names are spelled as the sales service spells them: `beneficary`, `productCatelog`, `upgradeprice`. */
 

@@ -1,6 +1,6 @@
 import { IconKeys } from '@/designSystem/icons/IconKeys';
 import { findByName } from '@/utils/nameSearch';
-import type { TicketingLocation } from '../records';
+import type { TicketingLocation } from '../records/products';
 
 type Searchable = Pick<TicketingLocation, 'name' | 'type' | 'isChoosable' | 'synonyms'>;
 

@@ -1,5 +1,5 @@
-import type { Receivable } from '@/features/Purchases/records';
 import type { Instant } from '@/utils/dates/date';
+import type { Receivable } from './orders';
 
 /** A station or another place as ticket sales knows it. */
 export type TicketingLocation = {

@@ -1,11 +1,5 @@
-import type {
-  ItineraryType,
-  Price,
-  ProductType,
-  TravelClass,
-  ValidityBehavior,
-} from '@/features/BuyTicket/records';
 import type { Instant } from '@/utils/dates/date';
+import type { ItineraryType, Price, ProductType, TravelClass, ValidityBehavior } from './products';
 
 export type Traveler = { id?: string; firstname?: string; lastname?: string };
 

@@ -1,4 +1,4 @@
-import { idTokenWith } from '@catalogue/examples/idTokens';
+import { idTokenWith } from '@/../catalogue/examples/idTokens';
 import { salesApi } from './salesApi';
 
 let mockHasZones = false;

@@ -1,9 +1,9 @@
-import { askAsCustomer, changeAsCustomer } from '@/features/BuyTicket/api/salesCustomerApi';
-import { readOrderAndReceivables, readReceivables } from '@/features/BuyTicket/api/salesOrders';
-import { ifList, salesResult } from '@/features/BuyTicket/api/salesResult';
 import type { LanguageCode } from '@/i18n/languages';
 import { isRecord, readRecords, readText } from '@/utils/read';
-import type { TrivoCreateOrderRequest } from '../records';
+import type { TrivoCreateOrderRequest } from '../records/vouchers';
+import { askAsCustomer, changeAsCustomer } from './salesCustomerApi';
+import { readOrderAndReceivables, readReceivables } from './salesOrders';
+import { ifList, salesResult } from './salesResult';
 import {
   activateusageAgrementMutation,
   cancelDayTripMutation,
