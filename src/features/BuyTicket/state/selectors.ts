@@ -1,6 +1,4 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { hasAccount, hasTicketing } from '@/config/featuresOfThisRun';
-import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import type { RootState } from '@/store/state';
 import { type Instant, startOfToday } from '@/utils/dates/date';
 import { byText } from '@/utils/text';
@@ -8,9 +6,6 @@ import { byText } from '@/utils/text';
 /* What the slice holds. What is bought, and for how much, is worked out in basketSelectors.ts. */
 
 export const getTicketingPurchaseReducer = (state: RootState) => state.purchase;
-
-/** An order needs an account: where there are none, only who is still signed in can buy. */
-export const canBuyTickets = (state: RootState) => hasTicketing() && (hasAccount() || isAuthenticated(state));
 
 /** From the start of a purchase until it is completed or cancelled. */
 export const isPurchasing = (state: RootState) => state.purchase.isPurchaseActive;

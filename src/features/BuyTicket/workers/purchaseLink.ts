@@ -4,7 +4,8 @@ import { getTicketingRequestTimeout } from '@/config/settings';
 import { logOrvelError } from '@/errors/actions';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { handleDisabledTicketingBuyButtonHandler } from '@/features/Purchases/effects/comingSoon';
+import { canBuyTickets } from '@/features/MyOrvel/state/profile/selectors';
+import { handleDisabledTicketingBuyButtonHandler } from '@/features/RoutePlanner/effects/comingSoon';
 import { getLocationsForRoute } from '@/features/Sales/api/locationsForRoute';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
@@ -13,7 +14,6 @@ import { showToast } from '@/store/app/actions';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { inTime } from '@/store/inTime';
 import { checkout, initTicketPurchase, type openPurchaseLink, startsAnew } from '../state/actions';
-import { canBuyTickets } from '../state/selectors';
 
 const type = ErrorTypes.RP_SEARCH_LOCATION_ERROR;
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
-import { canBuyTickets } from '@/features/BuyTicket/state/selectors';
+import { canBuyTickets } from '@/features/MyOrvel/state/profile/selectors';
 import { PurchasesRoutes, RoutePlannerRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { isRouteOpen } from '@/navigation/selectors';

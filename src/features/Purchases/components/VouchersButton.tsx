@@ -1,8 +1,7 @@
 import { FloatingButton } from '@/designSystem';
 import { BasketButton } from '@/features/BuyTicket/components/products/BasketButton';
 import { initCheckout } from '@/features/BuyTicket/state/actions';
-import { canBuyTickets } from '@/features/BuyTicket/state/selectors';
-import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import { canBuyTickets, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { canRedeemVouchers, getTrivoVoucherBasket } from '@/features/Trivo/state/selectors';
 import { translate } from '@/i18n/translate';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -1,9 +1,9 @@
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
-import { canBuyTickets } from '@/features/BuyTicket/state/selectors';
+import { canBuyTickets } from '@/features/MyOrvel/state/profile/selectors';
+import { handleDisabledTicketingBuyButtonHandler } from '@/features/RoutePlanner/effects/comingSoon';
 import { isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { useAppStore } from '@/store/hooks';
-import { handleDisabledTicketingBuyButtonHandler } from '../effects/comingSoon';
 import { askToEmptyVoucherBasket } from '../effects/emptyVoucherBasket';
 import { PurchasesNavigationActions } from './navigation';
 

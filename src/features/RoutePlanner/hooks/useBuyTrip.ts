@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
 import { usePurchase } from '@/features/BuyTicket/hooks/usePurchase';
-import { canBuyTickets } from '@/features/BuyTicket/state/selectors';
-import { handleDisabledTicketingBuyButtonHandler } from '@/features/Purchases/effects/comingSoon';
+import { canBuyTickets } from '@/features/MyOrvel/state/profile/selectors';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { openBookingPage } from '../effects/bookAbroad';
+import { handleDisabledTicketingBuyButtonHandler } from '../effects/comingSoon';
 import type { Trip } from '../records';
 import { getBuyOffer } from '../rules/buyOffer';
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { FloatingButton, fonts, H15, useTheme } from '@/designSystem';
-import { canBuyTickets } from '@/features/BuyTicket/state/selectors';
+import { canBuyTickets } from '@/features/MyOrvel/state/profile/selectors';
 import { useBuyTrip } from '@/features/RoutePlanner/hooks/useBuyTrip';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { getBuyOffer } from '@/features/RoutePlanner/rules/buyOffer';

@@ -1,5 +1,5 @@
 import { isFeatureVoucherEnabled } from '@/config/settings';
-import { canBuyTickets } from '@/features/BuyTicket/state/selectors';
+import { canBuyTickets } from '@/features/MyOrvel/state/profile/selectors';
 import type { RootState } from '@/store/state';
 
 export const getVoucherReducer = (state: RootState) => state.voucher;

@@ -1,3 +1,4 @@
+import { hasAccount, hasTicketing } from '@/config/featuresOfThisRun';
 import type { RootState } from '@/store/state';
 
 export const getProfileReducer = (state: RootState) => state.profile;
@@ -13,6 +14,9 @@ export const getLastLoginTimestamp = (state: RootState) => getProfile(state).log
 /** Signed in counts only with an identity token at hand. */
 export const isAuthenticated = (state: RootState) =>
   getProfile(state).isAuthenticated && Boolean(getIDToken(state));
+
+/** An order needs an account: where there are none, only who is still signed in can buy. */
+export const canBuyTickets = (state: RootState) => hasTicketing() && (hasAccount() || isAuthenticated(state));
 
 export const isLoading = (state: RootState) => getProfile(state).isLoading;
 export const isAuthenticating = isLoading;
