@@ -1,10 +1,10 @@
 import { inflateSync } from 'node:zlib';
 import { basketItem } from '@catalogue/examples/quotes';
 import { encode } from 'uqr';
-import { type CreateOrderInput, createOrderInputReducer } from '@/features/BuyTicket/rules/order';
+import { createOrderInputReducer } from '@/features/BuyTicket/rules/order';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import { salesApi } from '@/features/Sales/api/salesApi';
-import type { Order } from '@/features/Sales/records/orders';
+import type { CreateOrderInput, Order } from '@/features/Sales/records/orders';
 import type { Quote } from '@/features/Sales/records/products';
 import { stations } from '../network/stations';
 import { endPayment, openPayment } from '../payments/ledger';

@@ -1,6 +1,7 @@
 import { getSalesChannel, isKolvoEnabled } from '@/config/settings';
 import type { User } from '@/features/MyOrvel/records';
 import { birthdateOf, profileLanguageToLanguage } from '@/features/MyOrvel/rules/user';
+import type { CreateOrderInput } from '@/features/Sales/records/orders';
 import type { BasketItem } from '@/features/Sales/records/products';
 
 /** The service wants it on every item, car park or not. */
@@ -40,7 +41,7 @@ export const createOrderInputReducer = (
   user: User,
   price: number,
   cardNumber = '',
-) => ({
+): CreateOrderInput => ({
   firstname: user.firstname,
   lastname: user.lastname,
   customerId: user.id,
@@ -51,5 +52,3 @@ export const createOrderInputReducer = (
   price,
   items: basket.map((item) => orderItemOf(item, user, cardNumber)),
 });
-
-export type CreateOrderInput = ReturnType<typeof createOrderInputReducer>;

@@ -1,6 +1,6 @@
 import type { User } from '@/features/MyOrvel/records';
 import { birthdateOf } from '@/features/MyOrvel/rules/user';
-import type { Activation, Receivable } from '@/features/Sales/records/orders';
+import type { Activation, PassTicketsInput, Receivable } from '@/features/Sales/records/orders';
 import type { TicketingLocation } from '@/features/Sales/records/products';
 import type { LanguageCode } from '@/i18n/languages';
 import type { TextKey } from '@/i18n/translate';
@@ -21,7 +21,7 @@ export const activateTripReducer = (
   destinationId: string | undefined,
   travelDate: Instant,
   language: LanguageCode,
-) => ({
+): PassTicketsInput => ({
   customerId: user.id,
   requests: travellers.map(({ firstname, lastname }) => ({
     passId: pass.id,
@@ -32,8 +32,6 @@ export const activateTripReducer = (
   })),
   language,
 });
-
-export type PassTicketsInput = ReturnType<typeof activateTripReducer>;
 
 /** The same for the app's own record. A pass for one route names it on every ride, whichever way the traveller goes. */
 export function wishFor({ pass, tripsOnPass, departureDate, ...ends }: Activation): Wish {

@@ -1,5 +1,5 @@
-import { type CreateOrderInput, needsPayment } from '@/features/BuyTicket/rules/order';
-import type { Order, OrderItem, UnansweredOrder } from '@/features/Sales/records/orders';
+import { needsPayment } from '@/features/BuyTicket/rules/order';
+import type { CreateOrderInput, Order, OrderItem, UnansweredOrder } from '@/features/Sales/records/orders';
 import type { TravelClass } from '@/features/Sales/records/products';
 import { agree } from '@/utils/text';
 import { isOrderPending, isOrderReady } from './orderStatus';

@@ -1,9 +1,9 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
-import { type CreateOrderInput, needsPayment, travelerCard } from '@/features/BuyTicket/rules/order';
+import { needsPayment, travelerCard } from '@/features/BuyTicket/rules/order';
 import { salesApi } from '@/features/Sales/api/salesApi';
-import type { Order, Receivable, UnansweredOrder } from '@/features/Sales/records/orders';
+import type { CreateOrderInput, Order, Receivable, UnansweredOrder } from '@/features/Sales/records/orders';
 import { findLostOrder } from '../rules/lostOrder';
 import { isOrderPending, isOrderReady } from '../rules/orderStatus';
 import { recent } from '../rules/watching';

@@ -1,7 +1,7 @@
-import type { PassTicketsInput } from '@/features/Purchases/rules/activation';
 import type { LanguageCode } from '@/i18n/languages';
 import { graphqlDocument, type ServiceError } from '@/services/graphql';
 import { readFields, readRecords, readText } from '@/utils/read';
+import type { PassTicketsInput } from '../records/orders';
 import { receivable } from './orderSelections';
 import { changeAsCustomer } from './salesCustomerApi';
 import { readReceivables } from './salesOrders';

@@ -1,8 +1,8 @@
 import { isTrivoIndustrializationEnabled } from '@/config/settings';
-import type { CreateOrderInput } from '@/features/BuyTicket/rules/order';
 import type { LanguageCode } from '@/i18n/languages';
 import { graphqlDocument } from '@/services/graphql';
 import { once } from '@/utils/once';
+import type { CreateOrderInput } from '../records/orders';
 import {
   orderHeader,
   orderWithItems,

@@ -1,10 +1,10 @@
-import type { CreateOrderInput } from '@/features/BuyTicket/rules/order';
 import type { TravelerCard } from '@/features/MyOrvel/records';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import type { LanguageCode } from '@/i18n/languages';
 import { type GraphQLDocument, getSalesClient, graphqlDocument } from '@/services/graphql';
 import { type RequestHeaders, setSessionHeader } from '@/services/headers';
 import { readRecords, readText } from '@/utils/read';
+import type { CreateOrderInput } from '../records/orders';
 import {
   type CancelOrderInput,
   cancelOrderMutation,

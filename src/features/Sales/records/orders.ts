@@ -1,3 +1,5 @@
+import type { getSalesChannel } from '@/config/settings';
+import type { LanguageCode } from '@/i18n/languages';
 import type { Instant } from '@/utils/dates/date';
 import type { ItineraryType, Price, ProductType, TravelClass, ValidityBehavior } from './products';
 
@@ -177,4 +179,51 @@ export type UnansweredOrder = {
   orderedAt: Instant;
   /** The orders of late that the app knew by then. */
   knownIds: string[];
+};
+
+/* What the sales service takes. */
+
+type OrderItemInput = {
+  /** Null stands for the buyer. */
+  firstname: string | null;
+  lastname: string | null;
+  email: string;
+  birthdate?: string;
+  productId: string;
+  price: number;
+  travelClass?: TravelClass;
+  travelDate?: string;
+  returnDate?: string;
+  departureId?: string;
+  destinationId?: string;
+  stalloType?: string;
+  stalloDuration: { value: number; unit: string };
+  travelerCard?: { cardType: string; cardNumber: string };
+};
+
+export type CreateOrderInput = {
+  firstname: string;
+  lastname: string;
+  customerId: string;
+  language: LanguageCode;
+  email: string;
+  birthdate?: string;
+  salesChannel: ReturnType<typeof getSalesChannel>;
+  /** The total, in cents. */
+  price: number;
+  items: OrderItemInput[];
+};
+
+/** Rides or a day on a pass: a request for each traveller. */
+export type PassTicketsInput = {
+  customerId: string;
+  requests: {
+    passId: string;
+    traveler: { id: string; firstname?: string; lastname?: string; birthdate?: string };
+    /** "YYYY-MM-DD" */
+    travelDate: string;
+    departureId?: string;
+    destinationId?: string;
+  }[];
+  language: LanguageCode;
 };
