@@ -1,4 +1,4 @@
-import { RoutePlannerNavigationActions } from '@/features/RoutePlanner/hooks/navigation';
+import { RoutePlannerRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { isAccountRoute } from '../rules/afterLogin';
 import { MyOrvelNavigationActions } from './navigation';
@@ -16,7 +16,7 @@ export function closeConfirmation(
   { arrivedOn, loginPage }: { arrivedOn?: string; loginPage?: LoginPage },
 ): void {
   if (!arrivedOn) handleSuccessModalClose(navigation);
-  else if (arrivedOn === 'SplashScreen') RoutePlannerNavigationActions.navigateToHome(navigation);
+  else if (arrivedOn === 'SplashScreen') navigation.navigate(RoutePlannerRoutes.Home);
   else if (loginPage || isAccountRoute(arrivedOn)) handleSuccessModalClose(navigation, loginPage);
   else navigation.pop();
 }

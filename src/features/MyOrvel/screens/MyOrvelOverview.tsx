@@ -3,9 +3,9 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { hasAccount } from '@/config/featuresOfThisRun';
 import { Header, spacing, useTheme } from '@/designSystem';
-import { PurchasesNavigationActions } from '@/features/Purchases/hooks/navigation';
 import { canRedeemVouchers } from '@/features/Trivo/state/selectors';
 import { translate } from '@/i18n/translate';
+import { PurchasesRoutes } from '@/navigation/routeNames';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useFocusOnScreenFocus } from '@/services/accessibility';
 import { eventTracking } from '@/services/analytics/analytics';
@@ -38,7 +38,7 @@ function OverviewContainer({ navigation }: ScreenProps) {
     canRedeemVouchers: useAppSelector(canRedeemVouchers),
     onPressPromotions: () => moves.navigateToMyOrvelPromotions(navigation),
     onPressSettings: () => moves.navigateToMyOrvelSettings(navigation),
-    onPressExchangeVoucher: () => PurchasesNavigationActions.navigateToExchangeVoucher(navigation),
+    onPressExchangeVoucher: () => navigation.navigate(PurchasesRoutes.ExchangeVoucher),
     onPressSupport: () => moves.navigateToMyOrvelSupport(navigation),
     onPressAbout: () => moves.navigateToMyOrvelAbout(navigation),
   });

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { Page } from '@/designSystem/headers/Page';
-import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
-import { PurchasesRoutes } from '@/navigation/routeNames';
+import { PurchasesRoutes, TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useAppSelector } from '@/store/hooks';
 import { ThanksForSignUpContent } from '../components/confirmation/successContents';
@@ -39,8 +38,8 @@ export function AccountLogin({ navigation }: ScreenProps<'AccountLogin'>) {
   return (
     <AccountPage title={translate('myorvel.account.accountLogin')} onBack={leave}>
       <LoginSignupPanel
-        onResetPassword={() => NewPurchaseNavigationActions.navigateToResetPassword(navigation)}
-        onResendMail={() => NewPurchaseNavigationActions.navigateToResendConfirmation(navigation)}
+        onResetPassword={() => navigation.navigate(TicketingRoutes.ResetPassword)}
+        onResendMail={() => navigation.navigate(TicketingRoutes.ResendConfirmation)}
       />
     </AccountPage>
   );
@@ -52,7 +51,7 @@ export const AccountSignupConfirmation = ({ navigation }: ScreenProps) => (
     <ThanksForSignUpContent
       email={useAppSelector(getTempEmail)}
       onOpenInbox={openInbox}
-      onPressResendMail={() => NewPurchaseNavigationActions.navigateToResendConfirmation(navigation)}
+      onPressResendMail={() => navigation.navigate(TicketingRoutes.ResendConfirmation)}
     />
   </AccountPage>
 );

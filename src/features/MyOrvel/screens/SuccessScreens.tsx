@@ -1,9 +1,8 @@
 import type { ComponentProps } from 'react';
 import { ClosablePage } from '@/designSystem/headers/ClosablePage';
-import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
-import { TicketingRoutes } from '@/navigation/routeNames';
+import { MyOrvelRoutes, TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation, ScreenProps } from '@/navigation/screenNavigation';
 import { isRouteOpen } from '@/navigation/selectors';
 import { getCurrentLanguage } from '@/store/app/selectors';
@@ -50,9 +49,7 @@ export const MyOrvelThanksForSignUp = ({ navigation }: ScreenProps) => (
 export function MyOrvelActivationEmailSuccess({ navigation }: ScreenProps) {
   // The account tab's form would close the purchase or the voucher that the mail is for.
   const hasOwnForm = useAppSelector((state) => isRouteOpen(state, TicketingRoutes.ResendConfirmation));
-  const askAgain = hasOwnForm
-    ? NewPurchaseNavigationActions.navigateToResendConfirmation
-    : moves.navigateToMyOrvelResendMail;
+  const form = hasOwnForm ? TicketingRoutes.ResendConfirmation : MyOrvelRoutes.MyOrvelActivationMail;
   return (
     <ClosablePage
       title={translate('myorvel.account.resendActivationSuccessTitle')}
@@ -61,7 +58,7 @@ export function MyOrvelActivationEmailSuccess({ navigation }: ScreenProps) {
       <ActivationEmailSentContent
         email={useAppSelector(getTempEmail)}
         onOpenInbox={openInbox}
-        onPressResendMail={() => askAgain(navigation)}
+        onPressResendMail={() => navigation.navigate(form)}
       />
     </ClosablePage>
   );
