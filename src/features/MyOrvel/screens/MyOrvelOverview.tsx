@@ -3,7 +3,6 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { hasAccount } from '@/config/featuresOfThisRun';
 import { Header, spacing, useTheme } from '@/designSystem';
-import { canRedeemVouchers } from '@/features/Trivo/state/selectors';
 import { translate } from '@/i18n/translate';
 import { PurchasesRoutes } from '@/navigation/routeNames';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -20,7 +19,7 @@ import { MyOrvelNavigationActions as moves } from '../hooks/navigation';
 import { getListItems } from '../rules/overview';
 import { getNumberOfUnreadMessages } from '../state/communication/selectors';
 import { login, logout } from '../state/profile/actions';
-import { getUser, isAuthenticated, isLoading } from '../state/profile/selectors';
+import { canRedeemVouchers, getUser, isAuthenticated, isLoading } from '../state/profile/selectors';
 
 function OverviewContainer({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();

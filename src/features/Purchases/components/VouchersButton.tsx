@@ -1,8 +1,12 @@
 import { FloatingButton } from '@/designSystem';
 import { BasketButton } from '@/features/BuyTicket/components/products/BasketButton';
 import { initCheckout } from '@/features/BuyTicket/state/actions';
-import { canBuyTickets, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
-import { canRedeemVouchers, getTrivoVoucherBasket } from '@/features/Trivo/state/selectors';
+import {
+  canBuyTickets,
+  canRedeemVouchers,
+  isAuthenticated,
+} from '@/features/MyOrvel/state/profile/selectors';
+import { getTrivoVoucherBasket } from '@/features/Trivo/state/selectors';
 import { translate } from '@/i18n/translate';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { clearCurrentQuote, resetTecProductProps } from '../state/purchases/voucherActions';

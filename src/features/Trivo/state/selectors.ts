@@ -1,10 +1,6 @@
-import { isFeatureVoucherEnabled } from '@/config/settings';
-import { canBuyTickets } from '@/features/MyOrvel/state/profile/selectors';
 import type { RootState } from '@/store/state';
 
 export const getVoucherReducer = (state: RootState) => state.voucher;
-
-export const canRedeemVouchers = (state: RootState) => isFeatureVoucherEnabled() && canBuyTickets(state);
 
 /** Also while an offer is being priced. */
 export const isFetchingVoucher = (state: RootState) => getVoucherReducer(state).isLoading;

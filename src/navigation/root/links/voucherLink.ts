@@ -1,8 +1,8 @@
 import { isTrivoIndustrializationEnabled } from '@/config/settings';
 import { alert } from '@/designSystem/overlays/alert';
+import { canRedeemVouchers } from '@/features/MyOrvel/state/profile/selectors';
 import { tellNotSupported } from '@/features/Trivo/effects/dialogs';
 import { fetchTrivoVoucher } from '@/features/Trivo/state/actions';
-import { canRedeemVouchers } from '@/features/Trivo/state/selectors';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
 import { VoucherRoutes } from '@/navigation/routeNames';

@@ -1,4 +1,5 @@
 import { hasAccount, hasTicketing } from '@/config/featuresOfThisRun';
+import { isFeatureVoucherEnabled } from '@/config/settings';
 import type { RootState } from '@/store/state';
 
 export const getProfileReducer = (state: RootState) => state.profile;
@@ -17,6 +18,7 @@ export const isAuthenticated = (state: RootState) =>
 
 /** An order needs an account: where there are none, only who is still signed in can buy. */
 export const canBuyTickets = (state: RootState) => hasTicketing() && (hasAccount() || isAuthenticated(state));
+export const canRedeemVouchers = (state: RootState) => isFeatureVoucherEnabled() && canBuyTickets(state);
 
 export const isLoading = (state: RootState) => getProfile(state).isLoading;
 export const isAuthenticating = isLoading;
