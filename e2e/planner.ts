@@ -38,7 +38,7 @@ export async function openSearch(
   await page.goto(`/query?departure=${departure}&destination=${destination}&date=${date}&time=${time}`);
 }
 
-/** The same, until its trips are there. */
+/** Opens a search by a link, and waits until its trips are there. */
 export async function planTrip(...search: Parameters<typeof openSearch>) {
   await openSearch(...search);
   const [page] = search;

@@ -107,7 +107,10 @@ export type TrainNews = {
   legMessages?: Topic[];
   /** How it goes when a trip with this train is asked for again. */
   reconstruction?: (typeof choices.reconstruction)[number];
-  /** The days, as "2031-04-09", for which such a trip is refused: a strike, works. Its service days say nothing of them. */
+  /**
+   * The days, as "2031-04-09", for which a trip with this train is refused: a strike, works. Its service
+   * days say nothing of them.
+   */
   refusedOn?: string[];
 };
 

@@ -47,7 +47,7 @@ export const order = (id: string, changes?: Partial<Order>): Order => ({
   ...changes,
 });
 
-/** The ticket of such an order, once it is ready. */
+/** The ticket of an order, once it is ready. */
 export const receivable = (id: string, orderId: string, changes?: Partial<Receivable>): Receivable => ({
   ...single,
   id,

@@ -23,9 +23,9 @@ export type Payment = {
   returnMac?: string;
   card?: CardOnFile;
   token?: string;
-  /** In epoch milliseconds, as the next one. */
+  /** In epoch milliseconds. */
   endedAt?: number;
-  /** When the money was taken. */
+  /** When the money was taken, in epoch milliseconds. */
   paidAt?: number;
 };
 

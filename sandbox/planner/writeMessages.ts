@@ -9,7 +9,7 @@ const writeMessage = (topic: Topic, tag: string, { day }: LiveRun, language: str
   const { category, head, text } = messageTexts[topic];
   const link = { name: inLanguage(language, linkName), url: `https://www.velmora.example/traffic/${topic}` };
   return {
-    // The same for all trains, so that a trip in two of them tells it once.
+    // All trains share the id, so that a trip in two of them tells the message once.
     id: `${topic}-${tag}`,
     act: true,
     head: inLanguage(language, head),

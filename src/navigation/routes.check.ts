@@ -13,13 +13,13 @@ export function wrongMoves(navigation: RouteNavigation<'Journey'>, either: 'Home
     push('VoucherClaim'),
     // @ts-expect-error a train's run without its leg
     navigation.navigate('Journey'),
-    // @ts-expect-error the same where the route is only one of two
+    // @ts-expect-error a train's run without its leg, where the route is one of two
     navigate(either),
     // @ts-expect-error a misspelt parameter
     navigation.push('RoutePlanner', { lodData: true }),
     // @ts-expect-error a parameter for a screen that takes none
     navigate('Home', { journey }),
-    // @ts-expect-error the same rules hold for a reset
+    // @ts-expect-error a train's run without its leg, in a reset
     reset([{ routeName: 'App' }, { routeName: 'Journey' }]),
     // @ts-expect-error a parameter of another screen
     navigation.getParam('loadData'),

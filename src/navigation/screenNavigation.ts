@@ -20,7 +20,7 @@ export type ScreenNavigation = {
   addListener(event: 'focus' | 'blur', listener: () => void): () => void;
 };
 
-/** The same with the parameters of the routes that a screen serves. */
+/** What a screen gets to move on, with the parameters of the routes that it serves. */
 export type RouteNavigation<Name extends RouteName> = ScreenNavigation & {
   state: { routeName: Name; params?: ParamsOf<Name> };
   getParam<Key extends keyof ParamsOf<Name>>(name: Key): ParamsOf<Name>[Key];

@@ -18,7 +18,7 @@ export const setSessionHeader = (user?: Traveller): RequestHeaders =>
 export const setCorrelationId = (): RequestHeaders =>
   isCorrelationIdHeaderPresent() ? { 'X-Correlation-ID': randomId() } : {};
 
-/** The same header for an operation that is on its way to a GraphQL service. */
+/** Adds the session header to an operation that is on its way to a GraphQL service. */
 export function setSessionHeaderForQraphql(
   operation: { context: { headers?: RequestHeaders } },
   user?: Traveller,

@@ -44,7 +44,7 @@ export const recordOf = <Entry>(check: Check<Entry>): KeptField<Record<string, E
   },
 });
 
-/** The same for a list, whose entries are told apart by an id. */
+/** A list of entries with ids. A bad one costs only itself, and two tabs may each change their own. */
 export const listOf = <Entry>(check: Check<Entry>, idOf: (entry: Entry) => string): KeptField<Entry[]> => ({
   read(saved) {
     if (!Array.isArray(saved)) return undefined;

@@ -11,5 +11,5 @@ export type SavedState = Readonly<Record<string, Fields | undefined>>;
  */
 export const restore = createAction<SavedState | undefined>('persist/REHYDRATE');
 
-/** Another tab of the browser has saved these fields since. They reach their slices in the same way. */
+/** Another browser tab has saved these fields. A slice holds its own already when its reducer sees this. */
 export const catchUp = createAction<SavedState>('persist/CATCH_UP');

@@ -21,5 +21,8 @@ function* saveInTime(orElse: () => Promise<boolean> | boolean) {
  */
 export const saveNow = () => saveInTime(() => false);
 
-/** The same, where only an outdated record does harm: a browser that keeps nothing has none, and gets a yes. */
+/**
+ * Waits like `saveNow`, for those whom only an outdated record can harm: a browser that keeps nothing has
+ * none, and gets a yes.
+ */
 export const saveIfLasting = () => saveInTime(async () => !(await storage.isLasting().catch(() => true)));

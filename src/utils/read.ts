@@ -35,7 +35,7 @@ export const readList = <Entry>(
 ): Entry[] =>
   Array.isArray(value) ? value.map((entry) => readEntry(entry)).filter((entry) => entry != null) : [];
 
-/** The same for a list of records. */
+/** The records of a list, without those that their reader can make nothing of. */
 export const readRecords = <Entry>(
   value: unknown,
   readEntry: (entry: Fields) => Entry | null | undefined,

@@ -38,7 +38,7 @@ export function ClosablePage({ color, title, onClose, children }: ClosablePagePr
   );
 }
 
-/** The same in the brand's colour, or another strong one. */
+/** A screen with a cross that closes it, in the brand's colour or another strong one. */
 export const ColoredPage = ({ color, ...props }: ClosablePageProps) => {
   const { operation_ui_01 } = useTheme().colors;
   return <ClosablePage color={color ?? operation_ui_01} {...props} />;

@@ -23,7 +23,7 @@ export function readAsOne(spoken: Spoken, actions: readonly NamedAction[]): View
   };
 }
 
-/** For what such an element holds. */
+/** For what an element holds that is read as one: a phone's screen reader passes it over. */
 export const partOfOne: ViewProps = isWeb
   ? {}
   : { importantForAccessibility: 'no-hide-descendants', accessibilityElementsHidden: true };

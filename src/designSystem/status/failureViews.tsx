@@ -37,7 +37,7 @@ export function FailedScreen({ onRetry, onBack }: FailureViewProps) {
   );
 }
 
-/** The same for a bar at the bottom, which leaves the screen above it its room. */
+/** Stands in for a bar at the bottom that could not be drawn, and leaves the screen above it its room. */
 export const FailedBar = ({ onRetry }: Pick<FailureViewProps, 'onRetry'>) => (
   <SafeAreaView edges={['bottom']} style={[styles.bar, { backgroundColor: useTheme().colors.ui_01 }]}>
     <ErrorScreen message={translate('global.errors.undefined')} style={styles.barMessage} />

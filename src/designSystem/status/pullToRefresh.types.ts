@@ -9,6 +9,6 @@ export type PullToRefresh = {
   useRefreshControl(
     props: Refreshing & { isEnabled?: boolean },
   ): ReactElement<RefreshControlProps> | undefined;
-  /** For the header, where none can. */
+  /** For the header, where no finger can pull a list. */
   RefreshButton: ComponentType<Refreshing>;
 };

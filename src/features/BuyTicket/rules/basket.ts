@@ -109,7 +109,7 @@ export function linesOf<Item>(basket: readonly Item[], areAlike: (first: Item, i
 export const filterBasketByUserAndType = (basket: Basket): BasketItemGroup[] =>
   linesOf(basket, areAlike).sort((one, other) => byProductName(one.basketItem.quote, other.basketItem.quote));
 
-/** The same basket in the other class. Null when an item does not exist there, or the class makes no difference. */
+/** The basket in the other class. Null when an item does not exist there, or the class changes nothing. */
 export function getBasketAfterUpdate(
   quotes: readonly Quote[],
   basket: Basket,

@@ -39,7 +39,7 @@ export const getItemsOnOffer = createSelector(
   byTheClock,
 );
 
-/** The same, in the buyer's name where there is no other. Written back, that name would outlast their login. */
+/** What is bought, with the buyer's name where there is none. Written back, it would outlast their login. */
 export const getFilteredBasket = createSelector(
   [getItemsOnOffer, getUser],
   (items, user) =>
@@ -127,21 +127,21 @@ const getCardsForUses = createSelector([getTravelCards, getTrivoVoucherBasket], 
 export const getFittingTravelCards = (state: RootState) =>
   isBuyingWithVouchers(state) ? getCardsForUses(state) : getIssuedTravelCards(state);
 
-/** The card that it goes on; none while a choice is still to be made. */
+/** The travel card for what is bought; none while a choice is still to be made. */
 export const getKolvoCardNumber = (state: RootState) =>
   chooseCardNumber(getFittingTravelCards(state), getSelectedKolvoCard(state));
 
 export const stalloItemHasTravelerCard = (state: RootState) =>
   !hasStalloProductInBasket(state) || getKolvoCardNumber(state) !== undefined;
 
-/** Null without a traveller to order for. */
+/** The order for the tickets that are bought. Null without a traveller to order for. */
 export const getOrderPayload = createSelector(
   [getFilteredBasket, getUser, getVisiblePurchaseCost, getKolvoCardNumber],
   (basket, user, price, cardNumber) => user && createOrderInputReducer(basket, user, price, cardNumber),
   byTheClock,
 );
 
-/** The same for uses of vouchers. */
+/** The order for the uses of vouchers that are bought. Null without a traveller to order for. */
 export function getTrivoVoucherOrderPayload(state: RootState) {
   const user = getUser(state);
   return (

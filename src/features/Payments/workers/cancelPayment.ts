@@ -30,7 +30,7 @@ import { syncPaymentSaga } from './syncPayment';
 
 type Request = ReturnType<typeof cancelPayment>['payload'];
 
-/** But for a card without a page: that is charged at once, whatever the provider calls its payment for now. */
+/** A card without a page is charged at once, whatever the provider calls its payment for now. */
 function* isSurelyUnpaid(payment: Payment | null) {
   if (!payment || !isPaymentCancellable(payment)) return false;
   const hasNextStep = payment.id in (yield* select(getMerchantActionsByPaymentId));

@@ -33,7 +33,7 @@ export const activateTripReducer = (
   language,
 });
 
-/** The same for the app's own record. A pass for one route names it on every ride, whichever way the traveller goes. */
+/** What the app notes of an activation. A pass for one route names it on every ride, in either direction. */
 export function wishFor({ pass, tripsOnPass, departureDate, ...ends }: Activation): Wish {
   const day = toDateString(departureDate);
   const [from, to] = pass.hasFixedJourney ? [] : [ends.departureLocation?.id, ends.destinationLocation?.id];

@@ -16,7 +16,7 @@ const asLocation = (station?: StationReference): TicketingLocation | null =>
     ? { extId: null, ...station, id: station.id, zoneId: null, type: 'STATION', isChoosable: true }
     : null;
 
-/** The same journey, for today. What names a car park as its departure goes nowhere. */
+/** A new purchase of the same journey, for today. What names a car park as its departure goes nowhere. */
 export const purchaseLike = (receivable: Receivable) => {
   const { type, travelClass, itineraryType, inputDeparture, inputDestination } = receivable;
   const isJourney = type !== 'STALLO_TICKET';

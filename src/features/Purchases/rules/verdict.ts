@@ -59,7 +59,7 @@ const titlesOfExchange: { readonly [Title in TextKey]?: TextKey } = {
   [orderFailed.title]: 'voucher.purchaseStatus.failure',
 };
 
-/** The same for tickets that a voucher was exchanged for. */
+/** The verdict, with the title for tickets that a voucher was exchanged for. */
 export const asExchange = (verdict: Verdict): Verdict => ({
   ...verdict,
   title: titlesOfExchange[verdict.title] ?? verdict.title,
@@ -73,7 +73,7 @@ export type KnownOfOrder = {
   freeTicket?: boolean;
 };
 
-/** On an order that has been made. One of which nothing is known yet counts as pending. */
+/** The verdict on an order that has been made. One of which nothing is known yet counts as pending. */
 export function judgeOrder({ order, receivables, payment, freeTicket }: KnownOfOrder): Verdict {
   // It has been paid, whatever an older record of the payment says.
   if (isOrderReady(order)) return showReceiptAsPending(order, receivables) ? generating : ready;

@@ -42,7 +42,7 @@ export function* syncOrderSaga({ payload: { orderId } }: ReturnType<typeof actio
   }
 }
 
-/** The same for all of the traveller's orders, which come without their receivables. */
+/** Refreshes all of the traveller's orders, without their receivables, and answers whether that worked. */
 export function* syncOrdersSaga() {
   yield* put(actions.syncOrdersPending());
   try {

@@ -60,7 +60,7 @@ export function getTicketEnds({ journeys }: Trip): Pick<Journey, 'departure' | '
   return first && last ? { departure: first.departure, destination: last.destination } : null;
 }
 
-/** The same ends, their codes with the two zeros that sales write in front. */
+/** Where the ticket for a trip begins and ends, each code with the two zeros that sales write in front. */
 export function getDepartureAndDestinationDetails(trip: Trip): NamedEnds | null {
   const ends = getTicketEnds(trip);
   const named = ({ extId, name }: Location) => ({ extId: extId && `00${extId}`, name });

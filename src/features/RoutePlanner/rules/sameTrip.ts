@@ -54,7 +54,7 @@ export const isSameConnection = (one: Trip, other: Trip): boolean =>
     one.journeys.every((leg, position) => isSameLeg(leg, other.journeys[position])) &&
     hasSameEnds(endsOf(one), endsOf(other)));
 
-/** The same connection on the same day. */
+/** Whether two trips go the same way on the same day. */
 export function isSameTrip(one: Trip | null | undefined, other: Trip | null | undefined): boolean {
   if (!one || !other || !isSameConnection(one, other)) return false;
   return readDate(one.startTime).isSame(readDate(other.startTime), 'day');

@@ -25,7 +25,7 @@ function sayLoss(ride: Journey) {
   return sayCancellation(ride) ?? (noStop && `${noStop}, ${getLocationName(ride.destination)}`);
 }
 
-/** The same of a whole trip, whichever ride it is about. Who loses one need not hear of the connection as well. */
+/** What may keep the traveller from rides of a trip. Who loses one need not hear of a connection as well. */
 export function getTripSetbacks({ journeys }: Trip, hideRealtime?: boolean): string {
   const rides = journeys.filter(({ transport }) => transport);
   const sayOnce = (sayOf: typeof sayLoss) => joinSentences([...new Set(rides.map(sayOf))]);

@@ -167,7 +167,7 @@ export type PassChange = {
   rides: Ride[];
   /** The ids of the tickets that were on the pass before. */
   ticketsBefore: string[];
-  /** Some of them were refused, while other travellers have theirs. */
+  /** The rides that were refused, while other travellers have theirs. */
   refused?: Ride[];
   /** Whether the traveller knows that it is done. */
   isTold?: boolean;

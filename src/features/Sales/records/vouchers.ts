@@ -100,7 +100,7 @@ type PricedProduct = {
 
 /** An offer, priced for one day. */
 export type TrivoQuote = PricedProduct & {
-  /** The same in first class. */
+  /** The offer in first class. */
   upgradeQuote?: PricedProduct;
 };
 

@@ -49,7 +49,7 @@ const getLiveTime = (entry: StationBoardEntry, dac: Dac) =>
 export const trainsFrom = (startTime: Instant, entries: Entries, dac: Dac): Entries =>
   entries.filter((entry) => (getLiveTime(entry, dac) ?? startTime) >= startTime);
 
-/** Those of them that were planned for an earlier time. */
+/** The trains that were planned for an earlier time, but have not gone by then, or not come. */
 export const lateTrainsFrom = (startTime: Instant, entries: Entries, dac: Dac): Entries =>
   trainsFrom(startTime, entries, dac).filter(
     (entry) => (getPlannedTime(entry, dac) ?? startTime) < startTime,

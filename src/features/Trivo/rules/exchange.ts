@@ -14,7 +14,7 @@ export function getSupportedExchange(voucher: VoucherRecord | null) {
 
 export type SupportedExchange = NonNullable<ReturnType<typeof getSupportedExchange>>;
 
-/** Whether an order is what the service makes of such a voucher: the same product, and paid for by another. */
+/** Whether an order is what the service makes of the voucher: the same product, and paid for by another. */
 export const isExchangeOf = ({ offers }: VoucherRecord, { items }: Order): boolean =>
   items.some(
     ({ product, priceCovered }) =>
@@ -43,7 +43,7 @@ export type ExchangeItem = {
   quote: Pick<ExchangeOffer, 'product' | 'price' | 'priceCovered'>;
 };
 
-/** The same as an order has it: there the price is only what is left to pay. */
+/** The item as an order has it: there the price is only what is left to pay. */
 export const toOrderItem = ({ firstname, lastname, quote }: ExchangeItem): OrderItem => {
   const { product, price, priceCovered } = quote;
   return {

@@ -21,7 +21,7 @@ export function periodText(from?: DateInput, to?: DateInput): string {
   return days.join(translate('voucher.claimVoucher.and'));
 }
 
-/** What stands before such a period. */
+/** What stands before a period, which may have no end. */
 export const periodLabel = (to?: DateInput): string =>
   translate(`voucher.claimVoucher.${to === undefined ? 'activationDate' : 'validateDates'}`);
 

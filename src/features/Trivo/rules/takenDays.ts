@@ -10,7 +10,7 @@ const { TECEXPRESS, TECHORIZON, TECNEXT } = PTO_CONSTANT;
 
 /** The partner's products that hold on its whole network. */
 export const isTec = (productId?: string) => productId === TECEXPRESS || productId === TECHORIZON;
-/** The same with the one between two zones: nobody needs two of them on a day. */
+/** The partner's products for its whole network or between two zones: nobody needs two of them on a day. */
 export const isNonTec = (productId?: string) => isTec(productId) || productId === TECNEXT;
 
 type Period = readonly [begin: Instant, end: Instant];
@@ -92,7 +92,10 @@ export function isAlreadyUsedPTO(
   return isPTO(id) && isAnyDayIn(day, lastDay, alike);
 }
 
-/** The same for the product between two zones: it can be used between others on the same day. */
+/**
+ * Whether the traveller has the product between these two zones for that day already, or one for the whole
+ * network; or for any day until the last one, where that is known. One between other zones does not count.
+ */
 export function isAlreadyUsedTecNext(
   day: DateInput,
   { product: { id } }: TrivoOffer,

@@ -18,7 +18,7 @@ export const fetchVoucherPending = createAction('VOUCHER/FETCH_VOUCHER_PENDING')
 export const fetchVoucherSuccess = createAction<{ voucher: VoucherRecord }>('VOUCHER/FETCH_VOUCHER_SUCCESS');
 export const fetchVoucherFailure = createAction<Failure>('VOUCHER/FETCH_VOUCHER_FAILURE');
 
-/** The same for a zone-subscription voucher, which is then opened, or the reason why it can't be used. */
+/** Looks a zone-subscription voucher up by its code, and opens it or the reason why it can't be used. */
 export const fetchTrivoVoucher = createAction<ByCode>('VOUCHER/FETCH_TRIVO_VOUCHER');
 export const fetchTrivoVoucherPending = createAction('VOUCHER/FETCH_TRIVO_VOUCHER_PENDING');
 export const fetchTrivoVoucherSuccess = createAction<{ voucher: TrivoVoucherRecord }>(

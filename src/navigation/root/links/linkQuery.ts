@@ -12,7 +12,7 @@ export function parseLinkQuery(path: string): LinkQuery {
   return query;
 }
 
-/** The same for a link with names that people type, as web forms write them: their "+" is a blank. */
+/** The query of a link with names that people type, as web forms write them: a "+" is a blank. */
 export const parseFormQuery = (path: string): LinkQuery => parseLinkQuery(path.replaceAll('+', ' '));
 
 /**

@@ -40,7 +40,7 @@ type PasswordFieldProps = Omit<FormFieldProps, 'children' | 'hideClear' | 'secur
   isConfirmation?: boolean;
 };
 
-/** The same with an eye that shows and hides the text, also while the field is disabled. */
+/** A field for a password, with an eye that shows and hides the text, also while the field is disabled. */
 export function PasswordField({ isHidden, onToggle, isConfirmation, ...field }: PasswordFieldProps) {
   const { text_02, text_04 } = useTheme().colors;
   const deed = `${isHidden ? 'show' : 'hide'}${isConfirmation ? 'Confirm' : ''}Password` as const;

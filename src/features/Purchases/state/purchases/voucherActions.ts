@@ -59,7 +59,7 @@ export const activateUsageAgreement = createAction<{
   id: string;
   /** "YYYY-MM-DD" */
   travelDate: string;
-  /** The same as the traveller saw it when they chose the day. */
+  /** The subscription as the traveller saw it when they chose the day. */
   pass?: Receivable;
   onSuccess?: (receivables: Receivable[]) => void;
   /** With a message when nobody knows what became of it. A refusal is told on a screen of its own. */

@@ -52,7 +52,7 @@ const withoutStops = set({ selectedTECDeparture: null, selectedTECArrival: null 
 /** Until the next fetch, what is stored may lack a ticket: also after a kill, or without an answer. */
 const unsynced = { timestampLastReceivableSync: null };
 
-/** The same for the vouchers after a claim. A list that was never there stays unknown. */
+/** After a claim the list of vouchers is to be fetched again. One that was never there stays unknown. */
 const withListDue = (state: PurchasesState): PurchasesState => ({
   ...state,
   timestampLastTrivoIVouchersSync: state.timestampLastTrivoIVouchersSync && 0,

@@ -23,7 +23,7 @@ import { type SwipeableHandle, SwipeableRow } from './SwipeableRow';
 import { TripItemBody } from './TripItemBody';
 import { TripItemFooter } from './TripItemFooter';
 
-/** The same functions for all rows of a list, so that a row is drawn again only when its trip changes. */
+/** All rows of a list share these functions, so that a row is drawn again only when its trip changes. */
 export type TripActions = {
   onOpen: (trip: Trip, index?: number) => void;
   onBuy?: (trip: Trip) => void;

@@ -26,7 +26,7 @@ export function sayType({ type, distance }: Journey): string {
   return say(`transports.${lowerCase(type)}`, { distance });
 }
 
-/** The same with the kind of train; a bus is a bus, whatever it replaces. */
+/** The means of transport, with the kind of train; a bus is a bus, whatever it replaces. */
 export function sayTransport(leg: Journey): string {
   const { subType } = leg;
   if (!subType) return sayType(leg);
@@ -44,7 +44,7 @@ export const sayCancellation = (leg: Journey): string | undefined =>
 /** How many minutes, late or early, and when it is then. */
 export type SpokenDelay = { delay: string; time: string; isEarly: boolean };
 
-/** The same minutes as on the screen. */
+/** How late or early a vehicle is at a place, in the same minutes as on the screen. */
 export function sayDelay(place: Location): SpokenDelay | undefined {
   const time = getTime(place.rtTime);
   const minutes = getNewsInMinutes(place);

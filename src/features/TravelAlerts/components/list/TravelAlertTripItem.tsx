@@ -15,7 +15,7 @@ import type { TravelAlertSubscription } from '../../records';
 import { toggleMuteTravelAlert } from '../../state/actions';
 import { TravelAlertButton } from '../TravelAlertButton';
 
-/** The same functions for all items, so that one is drawn again only when its own favourite changes. */
+/** All items share these functions, so that one is drawn again only when its own favourite changes. */
 export type FavouriteActions = { onOpen: (trip: Trip) => void; onDelete: (subscriptionId: string) => void };
 
 type Props = FavouriteActions & {

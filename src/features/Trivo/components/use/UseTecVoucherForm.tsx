@@ -7,7 +7,7 @@ import { translate } from '@/i18n/translate';
 import { TravelDayRow } from './TravelDayRow';
 import { type FormProps, UseVoucherForm } from './UseVoucherForm';
 
-/** The same for the partner's product between two stops. */
+/** Asks from which day the partner's product is to hold, and between which two stops. */
 export function UseTecVoucherForm(props: FormProps) {
   const { offer, departure, arrival, chooseStop, clearStop } = props.use;
   const productName = offer.product.name.toUpperCase();
