@@ -23,7 +23,7 @@ export function checkFirstScripts(folder) {
   if (scripts.length === 0) console.error('The page names no script.');
   if (weight > budget) {
     console.error(
-      'Too heavy: something that can come late is imported by Home, a reducer or the frame. See "What is loaded when" in docs/architecture.md.',
+      'Too heavy: something that can come late is imported by Home, a reducer or the frame. See docs/loading.md.',
     );
   }
   return scripts.length > 0 && weight <= budget;
