@@ -9,7 +9,7 @@ import { activateTripReducer, wishFor } from '../rules/activation';
 import { withAnswer } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
 import { getReceivables, getReceivablesById } from '../state/purchases/selectors';
-import { changePass, getTextIfUnanswered, tellActivated } from './changePass';
+import { getTextIfUnanswered, makePassChange, tellActivated } from './makePassChange';
 
 const type = ErrorTypes.SALES_ACTIVATE_TRIP;
 
@@ -30,7 +30,7 @@ export function* activateTripSaga({ payload }: ReturnType<typeof actions.activat
   yield* put(actions.activateTripPending());
   try {
     yield* whileLoading(
-      changePass({
+      makePassChange({
         type,
         wish: wishFor(payload),
         seen: pass,

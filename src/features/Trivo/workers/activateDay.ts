@@ -9,7 +9,11 @@ import { setReceivables } from '@/features/Purchases/state/purchases/actions';
 import { getReceivables, getReceivablesById } from '@/features/Purchases/state/purchases/selectors';
 import * as actions from '@/features/Purchases/state/purchases/voucherActions';
 import { needsLogin } from '@/features/Purchases/workers/askSales';
-import { changePass, getTextIfUnanswered, tellActivated } from '@/features/Purchases/workers/changePass';
+import {
+  getTextIfUnanswered,
+  makePassChange,
+  tellActivated,
+} from '@/features/Purchases/workers/makePassChange';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { Receivable } from '@/features/Sales/records/orders';
 import { navigate } from '@/navigation/actions';
@@ -51,7 +55,7 @@ export function* activateUsageAgreementSaga({ payload }: ReturnType<typeof actio
   yield* put(actions.activateUsageAgreementPending());
   try {
     yield* whileLoading(
-      changePass({
+      makePassChange({
         type,
         wish: { receivableId: id, orderId: pass?.orderId ?? id, rides: [{ day: travelDate }] },
         seen: pass,

@@ -10,7 +10,7 @@ import { setOrders, setReceivables } from '@/features/Purchases/state/purchases/
 import { getOrderByOrderId, getOrders, getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import * as actions from '@/features/Purchases/state/purchases/voucherActions';
 import { needsLogin } from '@/features/Purchases/workers/askSales';
-import { changePass, getTextIfUnanswered } from '@/features/Purchases/workers/changePass';
+import { getTextIfUnanswered, makePassChange } from '@/features/Purchases/workers/makePassChange';
 import { mergeReceivablesSaga } from '@/features/Purchases/workers/receivables';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { Order, Receivable } from '@/features/Sales/records/orders';
@@ -51,7 +51,7 @@ export function* cancelDayTripSaga({ payload }: ReturnType<typeof actions.cancel
   yield* put(setPurchaseStatusMessage({ message: translate('payments.processing.cancelingOrder') }));
   try {
     yield* whileLoading(
-      changePass({
+      makePassChange({
         type,
         wish: { receivableId: usageRightId, orderId: usageAgrementId, rides: [] },
         store: (answer: Answer) => store(answer, usageRightId),

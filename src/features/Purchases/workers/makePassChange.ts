@@ -168,7 +168,7 @@ function* awaitNews(sent: PassChange, tellLate: () => SagaGenerator<void>) {
 }
 
 /** Throws what keeps the change from being made. Of an earlier attempt that is found, nothing is sent again. */
-export function* changePass<Data>(errand: Errand<Data>) {
+export function* makePassChange<Data>(errand: Errand<Data>) {
   if (yield* findNews(errand)) return;
   const { passTickets = [] } = (yield* select(getReceivablesById))[errand.wish.receivableId] ?? {};
   const change = { ...errand.wish, sentAt: Date.now(), ticketsBefore: passTickets.map(({ id }) => id) };
