@@ -9,7 +9,7 @@ import { toDateString } from '@/utils/dates/format';
 import { getFirstDay } from './cell/days';
 import { hasUnlimitedRides } from './filters';
 import { orderOf } from './orderStatus';
-import type { Wish } from './passChanges';
+import type { NewPassChange } from './passChanges';
 import { getBoughtProduct } from './product';
 
 /** What the service takes: a request for each traveller, all in the customer's own name but for the names. */
@@ -34,7 +34,7 @@ export const activateTripReducer = (
 });
 
 /** What the app notes of an activation. A pass for one route names it on every ride, in either direction. */
-export function wishFor({ pass, tripsOnPass, departureDate, ...ends }: Activation): Wish {
+export function passChangeFor({ pass, tripsOnPass, departureDate, ...ends }: Activation): NewPassChange {
   const day = toDateString(departureDate);
   const [from, to] = pass.hasFixedJourney ? [] : [ends.departureLocation?.id, ends.destinationLocation?.id];
   const rides = tripsOnPass.map(({ firstname, lastname }) => ({ day, firstname, lastname, from, to }));

@@ -6,8 +6,8 @@ import { withPassTickets } from './watching';
 
 /* What was asked of a pass may be done although its answer is lost. The pass itself tells, in the service's lists. */
 
-/** What the service is asked for. */
-export type Wish = Pick<PassChange, 'receivableId' | 'orderId' | 'rides'>;
+/** Before it is sent. */
+export type NewPassChange = Pick<PassChange, 'receivableId' | 'orderId' | 'rides'>;
 
 const rideOf = (ticket: Receivable): Ride => ({
   day: getFirstDay(ticket),
@@ -21,10 +21,10 @@ const isSameRide = (one: Ride, other: Ride) =>
   (['day', 'firstname', 'lastname', 'from', 'to'] as const).every((name) => agree(one[name], other[name]));
 
 /** Whether one of the rides is asked for again, and could be spent twice. */
-export const isRepeated = (change: Wish, next: Wish): boolean =>
+export const isRepeated = (change: NewPassChange, next: NewPassChange): boolean =>
   change.rides.some((ride) => next.rides.some((one) => isSameRide(ride, one)));
 
-const findIn = (receivables: readonly Receivable[], { receivableId }: Wish) =>
+const findIn = (receivables: readonly Receivable[], { receivableId }: NewPassChange) =>
   receivables.flatMap(withPassTickets).find(({ id }) => id === receivableId);
 
 /** The rides for which the pass has no new ticket. */

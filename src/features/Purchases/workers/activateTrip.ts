@@ -5,11 +5,12 @@ import { toOrvelError } from '@/errors/toOrvelError';
 import { refusalIn } from '@/features/Sales/api/activationApi';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { Receivable } from '@/features/Sales/records/orders';
-import { activateTripReducer, wishFor } from '../rules/activation';
+import { activateTripReducer, passChangeFor } from '../rules/activation';
 import { withAnswer } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
 import { getReceivables, getReceivablesById } from '../state/purchases/selectors';
-import { getTextIfUnanswered, makePassChange, tellActivated } from './makePassChange';
+import { makePassChange } from './makePassChange';
+import { getTextIfUnanswered, tellActivated } from './passChangeOutcome';
 
 const type = ErrorTypes.SALES_ACTIVATE_TRIP;
 
@@ -30,13 +31,12 @@ export function* activateTripSaga({ payload }: ReturnType<typeof actions.activat
   yield* put(actions.activateTripPending());
   try {
     yield* whileLoading(
-      makePassChange({
+      makePassChange(passChangeFor(payload), {
         type,
-        wish: wishFor(payload),
         seen: pass,
         store,
         tellLate: tell,
-        ask: async (_, { language, jwt }, user) => {
+        send: async (_, { language, jwt }, user) => {
           const [from, to] = [departureLocation?.id, destinationLocation?.id];
           const variables = activateTripReducer(user, tripsOnPass, pass, from, to, departureDate, language);
           const result = await salesApi.receivables.activateTrip({ variables, jwt });

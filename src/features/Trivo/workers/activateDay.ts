@@ -9,11 +9,8 @@ import { setReceivables } from '@/features/Purchases/state/purchases/actions';
 import { getReceivables, getReceivablesById } from '@/features/Purchases/state/purchases/selectors';
 import * as actions from '@/features/Purchases/state/purchases/voucherActions';
 import { needsLogin } from '@/features/Purchases/workers/askSales';
-import {
-  getTextIfUnanswered,
-  makePassChange,
-  tellActivated,
-} from '@/features/Purchases/workers/makePassChange';
+import { makePassChange } from '@/features/Purchases/workers/makePassChange';
+import { getTextIfUnanswered, tellActivated } from '@/features/Purchases/workers/passChangeOutcome';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { Receivable } from '@/features/Sales/records/orders';
 import { navigate } from '@/navigation/actions';
@@ -46,6 +43,7 @@ function* storeDays(id: string, days: readonly Receivable[]): SagaGenerator<void
 export function* activateUsageAgreementSaga({ payload }: ReturnType<typeof actions.activateUsageAgreement>) {
   const { id, travelDate, onSuccess, onError } = payload;
   const { pass = (yield* select(getReceivablesById))[id] } = payload;
+  const change = { receivableId: id, orderId: pass?.orderId ?? id, rides: [{ day: travelDate }] };
   function* tell(): SagaGenerator<void> {
     const days = getTicketsOfDay((yield* select(getReceivablesById))[id], travelDate);
     yield* rememberAsNew(days);
@@ -55,13 +53,12 @@ export function* activateUsageAgreementSaga({ payload }: ReturnType<typeof actio
   yield* put(actions.activateUsageAgreementPending());
   try {
     yield* whileLoading(
-      makePassChange({
+      makePassChange(change, {
         type,
-        wish: { receivableId: id, orderId: pass?.orderId ?? id, rides: [{ day: travelDate }] },
         seen: pass,
         store: (days: Receivable[]) => storeDays(id, days),
         tellLate: tell,
-        ask: (_, asker) => salesApi.receivables.activateUsage({ ...asker, id, travelDate }),
+        send: (_, asker) => salesApi.receivables.activateUsage({ ...asker, id, travelDate }),
       }),
     );
     yield* put(actions.activateUsageAgreementSuccess());

@@ -10,7 +10,8 @@ import { setOrders, setReceivables } from '@/features/Purchases/state/purchases/
 import { getOrderByOrderId, getOrders, getReceivables } from '@/features/Purchases/state/purchases/selectors';
 import * as actions from '@/features/Purchases/state/purchases/voucherActions';
 import { needsLogin } from '@/features/Purchases/workers/askSales';
-import { getTextIfUnanswered, makePassChange } from '@/features/Purchases/workers/makePassChange';
+import { makePassChange } from '@/features/Purchases/workers/makePassChange';
+import { getTextIfUnanswered } from '@/features/Purchases/workers/passChangeOutcome';
 import { mergeReceivablesSaga } from '@/features/Purchases/workers/receivables';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { Order, Receivable } from '@/features/Sales/records/orders';
@@ -47,15 +48,15 @@ const tellFailure = (error: OrvelError) =>
 
 export function* cancelDayTripSaga({ payload }: ReturnType<typeof actions.cancelDayTrip>) {
   const { usageRightId, usageAgrementId = '' } = payload;
+  const change = { receivableId: usageRightId, orderId: usageAgrementId, rides: [] };
   yield* put(actions.cancelDayTripPending({ usageAgrementId: payload.usageAgrementId }));
   yield* put(setPurchaseStatusMessage({ message: translate('payments.processing.cancelingOrder') }));
   try {
     yield* whileLoading(
-      makePassChange({
+      makePassChange(change, {
         type,
-        wish: { receivableId: usageRightId, orderId: usageAgrementId, rides: [] },
         store: (answer: Answer) => store(answer, usageRightId),
-        ask: (_, { language, jwt }) =>
+        send: (_, { language, jwt }) =>
           salesApi.orders.cancelDayTrip(usageRightId, usageAgrementId, language, jwt),
       }),
     );
