@@ -24,7 +24,7 @@ const type = ErrorTypes.MYORVEL_LOGOUT_ERROR;
 const category = ErrorCategories.UNKNOWN;
 
 /** Answers what went wrong, if anything did. */
-function* tellProvider(idToken: string) {
+function* logOutAtProvider(idToken: string) {
   try {
     const { status } = yield* inTime(() => profileApi.logOut(idToken), {
       type,
@@ -37,7 +37,7 @@ function* tellProvider(idToken: string) {
 }
 
 function* finishLogout(idToken: string | undefined) {
-  const error = idToken ? yield* tellProvider(idToken) : undefined;
+  const error = idToken ? yield* logOutAtProvider(idToken) : undefined;
   if (yield* saveIfLasting()) return error;
   return new OrvelError(type, { category, message: 'The logout could not be saved' });
 }

@@ -30,14 +30,14 @@ type Form = {
 export const missingToken = (type: ErrorType) =>
   new OrvelError(type, { category: ErrorCategories.FAILED_AUTHENTICATION });
 
-function* tellNotDone({ notDone }: Form, isLate: boolean) {
+function* handleNotDone({ notDone }: Form, isLate: boolean) {
   if (notDone?.text) alert(translate(notDone.text));
   if (notDone?.failure) yield* put(notDone.failure(isLate));
 }
 
 function* fail(form: Form, caught: unknown) {
   const error = toOrvelError(caught, form.type, ErrorCategories.UNKNOWN);
-  if (error.category === ErrorCategories.TIME_OUT) yield* tellNotDone(form, true);
+  if (error.category === ErrorCategories.TIME_OUT) yield* handleNotDone(form, true);
   alert(MyOrvelTextErrorHandler(error) ?? translate(form.failureText));
   if (form.haptics) triggerHaptic(form.haptics.failure);
   yield* put(form.failure(error, caught));
@@ -51,7 +51,7 @@ export function* submitForm(form: Form) {
     const outcome = yield* whileLoading(form.ask({ type, timeoutMs: getProfileAPITimeout() }));
     if (!outcome) return yield* put(form.failure(missingToken(type), null));
     if (!outcome.success) {
-      yield* tellNotDone(form, false);
+      yield* handleNotDone(form, false);
       throw new OrvelError(type, { category: ErrorCategories.UNKNOWN });
     }
     if (haptics) triggerHaptic(haptics.success);

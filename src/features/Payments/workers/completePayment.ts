@@ -61,7 +61,7 @@ const isStillWaiting = (state: RootState, routeKey: string, orderId: string) =>
   getActiveRoute(state).key === routeKey ||
   (isKeptWaiting(state) && getCurrentOrderId(state) === orderId && !isLoadingCheckout(state));
 
-function* tellOutcome(payment: Payment, orderId: string) {
+function* showOutcome(payment: Payment, orderId: string) {
   const meaning = meaningOf(payment);
   // A ready order is paid, whatever the payment says.
   const isReady = isOrderReady(yield* select(getOrderByOrderId, orderId));
@@ -96,7 +96,7 @@ export function* completePaymentSaga({ payload: { payment, order } }: ReturnType
     // A payment that is continued from the purchases has no screen of its own.
     yield* (yield* select(isKeptWaiting)) ? awaitOrder() : whileLoading(awaitOrder());
 
-    if (yield* select(isStillWaiting, key, order.id)) yield* tellOutcome(payment, order.id);
+    if (yield* select(isStillWaiting, key, order.id)) yield* showOutcome(payment, order.id);
   } catch (failure) {
     yield* put(showToast({ text: translate('payments.errors.undefined') }));
     yield* put(completePaymentFailure(toOrvelError(failure, PAYMENTS_COMPLETE_PAYMENT_ERROR)));

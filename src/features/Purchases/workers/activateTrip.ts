@@ -10,7 +10,7 @@ import { withAnswer } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
 import { getReceivables, getReceivablesById } from '../state/purchases/selectors';
 import { makePassChange } from './makePassChange';
-import { getTextIfUnanswered, tellActivated } from './passChangeOutcome';
+import { getTextIfUnanswered, showActivatedToast } from './passChangeOutcome';
 
 const type = ErrorTypes.SALES_ACTIVATE_TRIP;
 
@@ -23,9 +23,9 @@ function* store(passes: Receivable[]): SagaGenerator<void> {
 export function* activateTripSaga({ payload }: ReturnType<typeof actions.activateTrip>) {
   const { pass, tripsOnPass, departureLocation, destinationLocation, departureDate } = payload;
   let refusal: string | undefined;
-  function* tell(): SagaGenerator<void> {
+  function* showSuccess(): SagaGenerator<void> {
     payload.onSuccess?.([(yield* select(getReceivablesById))[pass.id] ?? pass]);
-    yield* spawn(tellActivated);
+    yield* spawn(showActivatedToast);
   }
 
   yield* put(actions.activateTripPending());
@@ -35,7 +35,7 @@ export function* activateTripSaga({ payload }: ReturnType<typeof actions.activat
         type,
         seen: pass,
         store,
-        tellLate: tell,
+        showLateSuccess: showSuccess,
         send: async (_, { language, jwt }, user) => {
           const [from, to] = [departureLocation?.id, destinationLocation?.id];
           const variables = activateTripReducer(user, tripsOnPass, pass, from, to, departureDate, language);
@@ -46,7 +46,7 @@ export function* activateTripSaga({ payload }: ReturnType<typeof actions.activat
       }),
     );
     yield* put(actions.activateTripSuccess());
-    yield* tell();
+    yield* showSuccess();
   } catch (failure) {
     const error = toOrvelError(failure, type);
     yield* put(actions.activateTripFailure({ error }));

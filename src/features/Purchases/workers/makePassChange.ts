@@ -35,8 +35,8 @@ type Way<Data> = {
   seen?: Receivable;
   send: Parameters<typeof sendToSales<Data>>[0];
   store: (data: Data) => SagaGenerator<void>;
-  /** Tells that the change is made after all, when the traveller takes it for failed. */
-  tellLate?: () => SagaGenerator<void>;
+  /** For a change that is made after all, when the traveller takes it for failed. */
+  showLateSuccess?: () => SagaGenerator<void>;
 };
 
 const fetchUnseen = () => fetchReceivables({ isInBackground: true });
@@ -51,8 +51,11 @@ function* isMadeByNow(sent: PassChange) {
   return change !== undefined && isMade(change, Object.values(yield* select(getReceivablesById)));
 }
 
-/** A form that stayed open for those who are left out would spend the others' rides once more. */
-function* tell(sent: PassChange) {
+/**
+ * Also when some travellers were refused, whom an alert names: a form that stayed open for them would spend the
+ * others' rides once more.
+ */
+function* markAsTold(sent: PassChange) {
   const change = yield* selectChange(sent);
   if (!change) return;
   yield* put(setPassChange({ ...change, isTold: true }));
@@ -73,7 +76,7 @@ function* isEarlierMade(next: NewPassChange, type: ErrorType, seen?: Receivable)
   yield* fetchReceivablesSaga(fetchUnseen());
   for (const change of yield* selectUntold(next, seen)) {
     if (yield* isMadeByNow(change)) {
-      yield* tell(change);
+      yield* markAsTold(change);
       return true;
     }
     if (isRepeated(change, next)) {
@@ -130,18 +133,22 @@ const bringsNews = isAnyOf(
 );
 
 /** A late answer or a later list may tell that it was made. While the next change is under way, that one looks. */
-function* awaitNews(sent: PassChange, tellLate: () => SagaGenerator<void>) {
+function* awaitLateSuccess(sent: PassChange, showLateSuccess: () => SagaGenerator<void>) {
   do {
     yield* take(bringsNews);
     const change = yield* selectChange(sent);
     if (!change || change.isTold) return;
   } while ((yield* select(isActivating)) || !(yield* isMadeByNow(sent)));
-  yield* tell(sent);
-  yield* tellLate();
+  yield* markAsTold(sent);
+  yield* showLateSuccess();
 }
 
 /** Throws when the change is not made, as far as anybody knows. */
-function* takeAnswer<Data>(change: PassChange, { type, tellLate }: Way<Data>, answerInTime: AnswerInTime) {
+function* takeAnswer<Data>(
+  change: PassChange,
+  { type, showLateSuccess }: Way<Data>,
+  answerInTime: AnswerInTime,
+) {
   try {
     yield* answerInTime();
     yield* put(fetchUnseen());
@@ -150,7 +157,7 @@ function* takeAnswer<Data>(change: PassChange, { type, tellLate }: Way<Data>, an
     if (error.category === ErrorCategories.TIME_OUT) yield* spawn(takeLateAnswer, change, type, answerInTime);
     yield* lookAtList(change, error);
     if (yield* isMadeByNow(change)) return;
-    if (tellLate) yield* spawn(awaitNews, change, tellLate);
+    if (showLateSuccess) yield* spawn(awaitLateSuccess, change, showLateSuccess);
     throw error;
   }
 }
@@ -161,5 +168,5 @@ export function* makePassChange<Data>(next: NewPassChange, way: Way<Data>) {
   const { passTickets = [] } = (yield* select(getReceivablesById))[next.receivableId] ?? {};
   const change = { ...next, sentAt: Date.now(), ticketsBefore: passTickets.map(({ id }) => id) };
   yield* takeAnswer(change, way, yield* sendChange(change, way));
-  yield* tell(change);
+  yield* markAsTold(change);
 }

@@ -14,7 +14,7 @@ const SCREEN_CHANGE_MS = 600;
 /** It may be busy with that screen for longer, and then look for the text. */
 const ACTIVATED_MS = 7000;
 
-export function* tellActivated() {
+export function* showActivatedToast() {
   yield* delay(SCREEN_CHANGE_MS);
   const text = translate('purchases.passActivation.successfulActivation');
   yield* call(toast.show, text, { duration: ACTIVATED_MS });

@@ -31,7 +31,7 @@ const boards = {
 } as const;
 
 /** A board without trains says it in their place, and who has left the board need not be told. */
-function* tellOfFailure(dac: Dac, { UicCode }: BoardRequest) {
+function* showFailureToast(dac: Dac, { UicCode }: BoardRequest) {
   const board = yield* select(getBoard, dac, UicCode);
   const showsTrains = board?.entries && trainsFrom(board.startTime, board.entries, dac).length > 0;
   const isInSight = (yield* select(getActiveRoute)).routeName === StationsRoutes.StationsSearchResult;
@@ -49,7 +49,7 @@ function* fetchBoard(dac: Dac, asked: BoardRequest) {
     yield* put(succeed({ ...asked, ...stamps }, mergeTrains(held, entries, dac, asked.isLaterPage)));
   } catch (failure) {
     yield* put(fail(toOrvelError(failure, type)));
-    yield* tellOfFailure(dac, asked);
+    yield* showFailureToast(dac, asked);
   }
 }
 

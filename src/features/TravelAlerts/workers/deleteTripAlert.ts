@@ -14,7 +14,7 @@ const type = ErrorTypes.TRAVEL_ALERTS_DELETE_ERROR;
 /** What the service no longer knows is as good as deleted. */
 const goneStatuses = [204, 404];
 
-function* tellFailure(reason: unknown) {
+function* fail(reason: unknown) {
   yield* put(showToast({ text: translate('travelAlerts.errors.deleteFailed') }));
   yield* put(actions.deleteTripAlertFailure(reason));
 }
@@ -26,8 +26,8 @@ export function* deleteTripAlert({ payload: id }: ReturnType<typeof actions.dele
     yield* put(actions.deleteTripAlertPending({ id }));
     const { status, json } = yield* whileLoading(askService(type, () => deleteSubscription(subscription)));
     if (goneStatuses.includes(status)) yield* put(actions.deleteTripAlertSuccess({ id }));
-    else yield* tellFailure(json);
+    else yield* fail(json);
   } catch (failure) {
-    yield* tellFailure(toOrvelError(failure, type));
+    yield* fail(toOrvelError(failure, type));
   }
 }

@@ -17,7 +17,7 @@ const outcomeTexts: Partial<Record<ShareOutcome | CalendarOutcome, TextKey>> = {
   CANCELED: 'routeplanner.share.notSavedInCalendar',
 };
 
-function tell(result: TextKey | undefined): void {
+function tellResult(result: TextKey | undefined): void {
   if (!result) return;
   const done: AlertButton = { text: translate('global.buttons.done'), style: 'cancel' };
   alert(translate('routeplanner.share.title'), translate(result), [done], { cancelable: false });
@@ -25,18 +25,18 @@ function tell(result: TextKey | undefined): void {
 
 async function send(trip: Trip, way: (text: SharedText) => Promise<ShareOutcome>): Promise<void> {
   try {
-    tell(outcomeTexts[await way(getSharedText(trip))]);
+    tellResult(outcomeTexts[await way(getSharedText(trip))]);
   } catch (reason) {
-    if (reason) tell(outcomeTexts.NOT_SHARED);
+    if (reason) tellResult(outcomeTexts.NOT_SHARED);
   }
 }
 
 async function addToCalendar(trip: Trip): Promise<void> {
   try {
-    tell(outcomeTexts[await calendar.create(getCalendarEvent(trip))]);
+    tellResult(outcomeTexts[await calendar.create(getCalendarEvent(trip))]);
   } catch (reason) {
     const isRefused = reason === PERMISSION_NOT_GRANTED;
-    tell(isRefused ? 'routeplanner.share.calendarPermissionNotGranted' : outcomeTexts.CANCELED);
+    tellResult(isRefused ? 'routeplanner.share.calendarPermissionNotGranted' : outcomeTexts.CANCELED);
   }
 }
 

@@ -23,7 +23,7 @@ export const offerLogin = (logIn: () => void): void => ask('notSignedIn', [ok(lo
 
 export const askForTerms = (): void => ask('acceptTermsConditions', [ok(), cancel()]);
 
-export const tellFailure = (title: string, message: string, leave: () => void): void =>
+export const tellLookUpFailure = (title: string, message: string, leave: () => void): void =>
   alert(title, message, [ok(leave)], onlyByButton);
 
 export const tellNotSupported = (): void =>

@@ -4,7 +4,7 @@ import { ErrorCategories } from '@/errors/codes';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/state';
-import { tellFailure } from '../effects/dialogs';
+import { tellLookUpFailure } from '../effects/dialogs';
 import { failureText, failureTitle } from '../rules/failureText';
 import { fetchTrivoVoucher, fetchVoucher } from '../state/actions';
 import { exchangeVoucher, getError, getExchangeVoucher, getTrivoVoucher } from '../state/selectors';
@@ -32,15 +32,15 @@ export function useVoucherLookUp(voucherCode: string | undefined, leave: () => v
   }, [voucherCode, isSignedIn, dispatch, getState]);
 
   const error = useAppSelector(getError);
-  const tell = useEffectEvent(() => {
+  const onError = useEffectEvent(() => {
     // The look-up that has just begun forgets an earlier failure.
     const failure = getError(getState());
     // What became of a zone-subscription voucher has a screen of its own.
     if (!failure || isTrivoIndustrializationEnabled()) return;
     if (failure.category !== ErrorCategories.FAILED_AUTHENTICATION)
-      tellFailure(failureTitle(failure), failureText(failure), leave);
+      tellLookUpFailure(failureTitle(failure), failureText(failure), leave);
   });
   useEffect(() => {
-    if (error) tell();
+    if (error) onError();
   }, [error]);
 }

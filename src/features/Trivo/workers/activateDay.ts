@@ -10,7 +10,7 @@ import { getReceivables, getReceivablesById } from '@/features/Purchases/state/p
 import * as actions from '@/features/Purchases/state/purchases/voucherActions';
 import { needsLogin } from '@/features/Purchases/workers/askSales';
 import { makePassChange } from '@/features/Purchases/workers/makePassChange';
-import { getTextIfUnanswered, tellActivated } from '@/features/Purchases/workers/passChangeOutcome';
+import { getTextIfUnanswered, showActivatedToast } from '@/features/Purchases/workers/passChangeOutcome';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { Receivable } from '@/features/Sales/records/orders';
 import { navigate } from '@/navigation/actions';
@@ -44,11 +44,11 @@ export function* activateUsageAgreementSaga({ payload }: ReturnType<typeof actio
   const { id, travelDate, onSuccess, onError } = payload;
   const { pass = (yield* select(getReceivablesById))[id] } = payload;
   const change = { receivableId: id, orderId: pass?.orderId ?? id, rides: [{ day: travelDate }] };
-  function* tell(): SagaGenerator<void> {
+  function* showSuccess(): SagaGenerator<void> {
     const days = getTicketsOfDay((yield* select(getReceivablesById))[id], travelDate);
     yield* rememberAsNew(days);
     onSuccess?.(days);
-    yield* spawn(tellActivated);
+    yield* spawn(showActivatedToast);
   }
   yield* put(actions.activateUsageAgreementPending());
   try {
@@ -57,12 +57,12 @@ export function* activateUsageAgreementSaga({ payload }: ReturnType<typeof actio
         type,
         seen: pass,
         store: (days: Receivable[]) => storeDays(id, days),
-        tellLate: tell,
+        showLateSuccess: showSuccess,
         send: (_, asker) => salesApi.receivables.activateUsage({ ...asker, id, travelDate }),
       }),
     );
     yield* put(actions.activateUsageAgreementSuccess());
-    yield* tell();
+    yield* showSuccess();
   } catch (failure) {
     const error = toOrvelError(failure, type);
     yield* put(actions.activateUsageAgreementFailure({ error }));

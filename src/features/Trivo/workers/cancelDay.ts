@@ -38,7 +38,7 @@ function* store({ order, receivables }: Answer, dayId: string): SagaGenerator<vo
   yield* put(setOrders({ orders: [...(yield* select(getOrders)), { ...order, items }] }));
 }
 
-const tellFailure = (error: OrvelError) =>
+const tellNotCancelled = (error: OrvelError) =>
   AlertPromise(
     getTextIfUnanswered(error) ?? translate('voucher.claimVoucher.useVoucher.cancelTripAlert.error'),
     undefined,
@@ -63,7 +63,7 @@ export function* cancelDayTripSaga({ payload }: ReturnType<typeof actions.cancel
     yield* put(actions.cancelDayTripSuccess());
   } catch (failure) {
     const error = toOrvelError(failure, type);
-    if (!needsLogin(error)) yield* call(tellFailure, error);
+    if (!needsLogin(error)) yield* call(tellNotCancelled, error);
     yield* put(actions.cancelDayTripFailure({ error }));
   }
 }
