@@ -3,7 +3,7 @@ import { graphqlDocument, type ServiceError } from '@/services/graphql';
 import { readFields, readRecords, readText } from '@/utils/read';
 import type { PassTicketsInput } from '../records/orders';
 import { receivable } from './orderSelections';
-import { changeAsCustomer } from './salesCustomerApi';
+import { mutateAsCustomer } from './salesCustomerApi';
 import { readReceivables } from './salesOrders';
 import { ifList, salesResult } from './salesResult';
 
@@ -31,7 +31,7 @@ type Question = { variables: PassTicketsInput; jwt: string };
 export const activationApi = {
   activateTrip: ({ variables, jwt }: Question) =>
     salesResult(
-      changeAsCustomer(activatePassTicketsMutation, variables, jwt),
+      mutateAsCustomer(activatePassTicketsMutation, variables, jwt),
       ({ result }) => ifList(result, readReceivables),
       { isDivisible: true },
     ),

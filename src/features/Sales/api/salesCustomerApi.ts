@@ -38,13 +38,13 @@ const customerHeaders = (jwt: string): RequestHeaders => ({
 /** The service's errors come beside its data: each call decides what it can do without. */
 const optionsFor = (jwt: string) => ({ headers: customerHeaders(jwt), errorPolicy: 'all' }) as const;
 
-export const askAsCustomer = async <Data, Variables extends object>(
+export const queryAsCustomer = async <Data, Variables extends object>(
   document: GraphQLDocument<Data, Variables>,
   variables: NoInfer<Variables>,
   jwt: string,
 ) => getSalesClient().query(document, variables, optionsFor(jwt));
 
-export const changeAsCustomer = async <Data, Variables extends object>(
+export const mutateAsCustomer = async <Data, Variables extends object>(
   document: GraphQLDocument<Data, Variables>,
   variables: NoInfer<Variables>,
   jwt: string,
@@ -70,40 +70,40 @@ const readTravelerCards = (cards: unknown) =>
 export const salesCustomerApi = {
   createOrder: (input: CreateOrderInput, language: LanguageCode | undefined, jwt: string) =>
     salesResult(
-      changeAsCustomer(createOrderMutation, { input, language: language ?? 'en' }, jwt),
+      mutateAsCustomer(createOrderMutation, { input, language: language ?? 'en' }, jwt),
       ({ result }) => readOrderAndReceivables(result),
     ),
 
   cancelOrder: (input: CancelOrderInput, language: LanguageCode | undefined, jwt: string) =>
     salesResult(
-      changeAsCustomer(cancelOrderMutation, { input, language: language ?? 'en' }, jwt),
+      mutateAsCustomer(cancelOrderMutation, { input, language: language ?? 'en' }, jwt),
       ({ result }) => readOrderAndReceivables(result),
     ),
 
   getOrdersByCustomer: (customerId: string, { language = 'en', jwt }: Asker) =>
-    salesResult(askAsCustomer(getOrdersByCustomerQuery, { customerId, language }, jwt), ({ orders }) =>
+    salesResult(queryAsCustomer(getOrdersByCustomerQuery, { customerId, language }, jwt), ({ orders }) =>
       ifList(orders, readOrders),
     ),
 
   getOrderById: (customerId: string, orderId: string, { language = 'en', jwt }: Asker) =>
-    salesResult(askAsCustomer(getOrderQuery, { orderId, customerId, language }, jwt), ({ orders }) =>
+    salesResult(queryAsCustomer(getOrderQuery, { orderId, customerId, language }, jwt), ({ orders }) =>
       readOrderAndReceivables(orders),
     ),
 
   getReceivablesByCustomer: (customerId: string, { language = 'en', jwt }: Asker) =>
     salesResult(
-      askAsCustomer(getReceivablesByCustomerQuery(), { customerId, language }, jwt),
+      queryAsCustomer(getReceivablesByCustomerQuery(), { customerId, language }, jwt),
       ({ receivables }, errors) => ifList(receivables, (list) => readReceivableList(list, errors)),
     ),
 
   getReceivablesByOrder: (orderId: string, customerId: string, { language = 'en', jwt }: Asker) =>
     salesResult(
-      askAsCustomer(getReceivablesByOrderQuery(), { orderId, customerId, language }, jwt),
+      queryAsCustomer(getReceivablesByOrderQuery(), { orderId, customerId, language }, jwt),
       ({ receivables }) => ifList(receivables, (list) => readReceivables(list, orderId)),
     ),
 
   getTravelerCards: async (customerId: string, jwt: string) => {
-    const answer = await askAsCustomer(getTravelerCardsQuery, { customerId }, jwt).catch(() => undefined);
+    const answer = await queryAsCustomer(getTravelerCardsQuery, { customerId }, jwt).catch(() => undefined);
     const cards = answer?.data?.travelerCards;
     return { success: Array.isArray(cards), data: { travelerCards: readTravelerCards(cards) } };
   },

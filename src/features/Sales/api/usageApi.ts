@@ -1,7 +1,7 @@
 import type { LanguageCode } from '@/i18n/languages';
 import { isRecord, readRecords, readText } from '@/utils/read';
 import type { TrivoCreateOrderRequest } from '../records/vouchers';
-import { askAsCustomer, changeAsCustomer } from './salesCustomerApi';
+import { mutateAsCustomer, queryAsCustomer } from './salesCustomerApi';
 import { readOrderAndReceivables, readReceivables } from './salesOrders';
 import { ifList, salesResult } from './salesResult';
 import {
@@ -19,7 +19,7 @@ export const usageApi = {
   /** With a `paymentRedirectUrl` it is still to be paid there. */
   createTrivoOrder: (input: TrivoCreateOrderRequest, jwt: string) => {
     const sentAt = new Date().toISOString();
-    return salesResult(changeAsCustomer(createTrivoOrderMutation, { input }, jwt), ({ result }) =>
+    return salesResult(mutateAsCustomer(createTrivoOrderMutation, { input }, jwt), ({ result }) =>
       isRecord(result)
         ? {
             orderId: readText(result.orderId),
@@ -32,27 +32,28 @@ export const usageApi = {
   },
 
   getTrivoOrderById: (customerId: string, orderId: string, language: LanguageCode, jwt: string) =>
-    salesResult(askAsCustomer(getTrivoOrderByIdQuery, { customerId, orderId, language }, jwt), ({ orders }) =>
-      readOrderAndReceivables(orders),
+    salesResult(
+      queryAsCustomer(getTrivoOrderByIdQuery, { customerId, orderId, language }, jwt),
+      ({ orders }) => readOrderAndReceivables(orders),
     ),
 
   /** Those made since `from`, an ISO 8601 text: none as long as an order is being carried out. */
   getUsageAgreement: (language: LanguageCode, jwt: string, user: { id: string }, from: string) =>
     salesResult(
-      askAsCustomer(getUsageAgreementsByPartyQuery, { language, partyId: user.id, from }, jwt),
+      queryAsCustomer(getUsageAgreementsByPartyQuery, { language, partyId: user.id, from }, jwt),
       ({ usageAgreementsByParty }) =>
         ifList(usageAgreementsByParty, (list) => readRecords(list, readOrderAndReceivables)),
     ),
 
   cancelDayTrip: (usageRightId: string, usageAgrementId: string, language: LanguageCode, jwt: string) =>
     salesResult(
-      changeAsCustomer(cancelDayTripMutation, { usageRightId, usageAgrementId, language }, jwt),
+      mutateAsCustomer(cancelDayTripMutation, { usageRightId, usageAgrementId, language }, jwt),
       ({ cancelDayTrip }) => readOrderAndReceivables(cancelDayTrip),
     ),
 
   activateUsageAgreement: ({ jwt, ...day }: DayActivation) =>
     salesResult(
-      changeAsCustomer(activateusageAgrementMutation, day, jwt),
+      mutateAsCustomer(activateusageAgrementMutation, day, jwt),
       ({ activateusageAgrement }) => ifList(activateusageAgrement, readReceivables),
       { isDivisible: true },
     ),

@@ -12,7 +12,7 @@ import type {
   TrivoQuoteInput,
 } from '../records/vouchers';
 import { readTrivoQuote, readTrivoVoucher, readTrivoVouchers, readVoucher } from './readVouchers';
-import { askAsCustomer, changeAsCustomer } from './salesCustomerApi';
+import { mutateAsCustomer, queryAsCustomer } from './salesCustomerApi';
 import { readOrderAndReceivables } from './salesOrders';
 import { salesResult } from './salesResult';
 import {
@@ -81,13 +81,13 @@ export const voucherApi = {
 
   exchangevoucher: (input: RedeemExchangeVoucherInput, language: LanguageCode, jwt: string) =>
     salesResult(
-      changeAsCustomer(redeemExchangeVoucherMutation, { input, language }, jwt),
+      mutateAsCustomer(redeemExchangeVoucherMutation, { input, language }, jwt),
       ({ result }) => readOrderAndReceivables(result)?.order,
     ),
 
   claimTrivoIvoucher: (input: RedeemTrivoVoucherInput, jwt: string) =>
     salesResult(
-      changeAsCustomer(redeemTrivoVoucherMutation, { input }, jwt),
+      mutateAsCustomer(redeemTrivoVoucherMutation, { input }, jwt),
       ({ redeemTrivoVoucher: claim }) =>
         isRecord(claim)
           ? { voucherHolderIdentifier: readText(claim.voucherHolderIdentifier) ?? '' }
@@ -104,7 +104,7 @@ export const voucherApi = {
     }: { language?: LanguageCode; salesChannel: TrivoQuoteInput['salesChannel']; jwt: string },
   ) =>
     salesResult(
-      askAsCustomer(getTrivoIVouchersQuery, { customerId, language, salesChannel }, jwt),
+      queryAsCustomer(getTrivoIVouchersQuery, { customerId, language, salesChannel }, jwt),
       ({ trivoVaouchers }, errors) =>
         trivoVaouchers || errors.length === 0 ? readTrivoVouchers(trivoVaouchers) : undefined,
     ),
