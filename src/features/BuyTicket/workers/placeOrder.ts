@@ -14,7 +14,7 @@ import {
   processPayment,
 } from '@/features/Payments/state/actions';
 import { askOrder } from '@/features/Payments/workers/askOrder';
-import { isOrderPending, isOrderReady } from '@/features/Purchases/rules/orderStatus';
+import { isOrderedHere, isOrderPending, isOrderReady } from '@/features/Purchases/rules/orderStatus';
 import {
   cancelOrder,
   cancelOrderFailure,
@@ -69,8 +69,7 @@ function* outcomeOf(request: Action, isOutcome: (action: Action) => boolean) {
  */
 function* giveUp({ id: orderId }: Order, reason?: string) {
   const order = yield* askOrder(orderId);
-  // One without an answer was found on the traveller's list, and may be another device's.
-  if (order?.orderedAt && isOrderPending(order))
+  if (order && isOrderedHere(order) && isOrderPending(order))
     yield* outcomeOf(cancelOrder({ orderId }), cancellingIsAnswered);
   if (!isOrderReady(yield* select(getOrderByOrderId, orderId))) throw checkoutError(reason);
   yield* put(leaveOrderOpen({ orderId }));

@@ -2,6 +2,7 @@ import { delay, put, select } from 'typed-redux-saga';
 import { getSignedInUser, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import type { Order } from '@/features/Sales/records/orders';
 import { getAppState } from '@/store/app/selectors';
+import { isOrderedHere } from '../rules/orderStatus';
 import { recent } from '../rules/watching';
 import {
   fetchReceivables,
@@ -63,7 +64,7 @@ export function* purchasesAppStateSaga() {
   const user = yield* select(getSignedInUser);
   if (!user || (yield* select(getAppState)) !== 'active') return;
 
-  const isOwn = ({ customer, orderedAt }: Order) => (customer ? customer.id === user.id : Boolean(orderedAt));
+  const isOwn = (order: Order) => (order.customer ? order.customer.id === user.id : isOrderedHere(order));
   if ((yield* select(getPendingOrders)).some(isOwn)) yield* put(syncOrdersInBackground());
   else if ((yield* selectOrderIdsWithTicketsDue()).length > 0) yield* put(syncReceivablesInBackground());
   // A kill can come between a login, or the use of a pass, and the list. Later there may be no connection.
