@@ -17,6 +17,16 @@ export type SalesResult<Data> =
 const isRefusal = (status: number, errors: readonly ServiceError[]) =>
   status < 300 ? errors.length > 0 : status < 500 && status !== 408;
 
+/** What was thrown for an answer without data has that answer's errors and status; a broken connection has neither. */
+async function answerTo<Data>(asked: Promise<Answer<Data>>): Promise<Answer<Data>> {
+  try {
+    return await asked;
+  } catch (failure) {
+    const { errors = [], status = 0 }: Partial<Answer<Data>> = Object(failure);
+    return { errors, status };
+  }
+}
+
 /**
  * Succeeds with what `read` makes of the answer's data, whatever errors came beside it: a field may have failed. But
  * of a change that `isDivisible`, they may refuse a part.
@@ -26,8 +36,7 @@ export async function salesResult<Data, Read>(
   read: (data: Data, errors: Answer<Data>['errors']) => Read | undefined,
   { isDivisible = false } = {},
 ): Promise<SalesResult<Read>> {
-  // An answer without data rejects with what an answer has; a connection that breaks, with neither.
-  const { data, errors = [], status = 0 }: Partial<Answer<Data>> = await asked.catch(Object);
+  const { data, errors, status } = await answerTo(asked);
   const found = data && read(data, errors);
   if (found && !(isDivisible && errors.length > 0)) return { success: true, data: found };
   return { success: false, data: found, isRefused: isRefusal(status, errors), status, errors };
