@@ -132,6 +132,20 @@ function* takeNextStep(request: actions.ProcessRequest, orderId: string) {
   return false;
 }
 
+/*
+ * Who asks for the next step of a payment. One that no longer waits for the traveller is completed, and an order that
+ * is no longer pending is left open. Otherwise this follows:
+ *
+ *   placeOrder: it is new          payment, orderId, fetchPayment: false         Its page, bank app or form opens.
+ *   continuePaymentSaga            id, showLoading                               The same, once the provider was asked.
+ *   usePaymentOnPage: page ends    id, isNewsDue                                 Half a minute later, it is left open.
+ *     by a cancellation            id, isNewsDue: false                          It opens again, given an answer.
+ *   usePaymentOnPage: way out      id, fetchPayment, shouldHandleRedirect: false,
+ *                                  attemptToCancel, showLoading                  The traveller may cancel it.
+ *   bankApp: back in the app       id, shouldHandleRedirect: false, isNewsDue    It stays with its page or bank app.
+ *     its order is ready           the same, but isNewsDue: false                Nothing: that order is not pending.
+ */
+
 /** Unless a bank app is awaited, nobody stays on the processing screen for a payment that nothing follows. */
 export function* processPaymentSaga({ payload }: ReturnType<typeof actions.processPayment>) {
   const orderId = payload.orderId ?? (yield* select(getCurrentOrderId));
