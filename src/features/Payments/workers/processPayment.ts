@@ -133,17 +133,17 @@ function* takeNextStep(request: actions.ProcessRequest, orderId: string) {
 }
 
 /*
- * Who asks for the next step of a payment. One that no longer waits for the traveller is completed, and an order that
- * is no longer pending is left open. Otherwise this follows:
+ * Who asks for a payment's next step, with what, and what follows as long as payment and order wait for the traveller.
+ * A payment that no longer does is completed, or its order is left open.
  *
- *   placeOrder: it is new          payment, orderId, fetchPayment: false         Its page, bank app or form opens.
- *   continuePaymentSaga            id, showLoading                               The same, once the provider was asked.
- *   usePaymentOnPage: page ends    id, isNewsDue                                 Half a minute later, it is left open.
- *     by a cancellation            id, isNewsDue: false                          It opens again, given an answer.
- *   usePaymentOnPage: way out      id, fetchPayment, shouldHandleRedirect: false,
- *                                  attemptToCancel, showLoading                  The traveller may cancel it.
- *   bankApp: back in the app       id, shouldHandleRedirect: false, isNewsDue    It stays with its page or bank app.
- *     its order is ready           the same, but isNewsDue: false                Nothing: that order is not pending.
+ * placeOrder                   payment, orderId, fetchPayment: false       its page, bank app or form opens
+ * continuePaymentSaga          id, showLoading                             its page, bank app or form opens
+ * usePaymentOnPage: it ended   id, isNewsDue                               it is left open after half a minute
+ * usePaymentOnPage: cancelled  id, isNewsDue: false                        its page opens again
+ * usePaymentOnPage: way out    id, fetchPayment, attemptToCancel,
+ *                              shouldHandleRedirect: false, showLoading    the traveller may cancel it
+ * bankApp: back in this app    id, shouldHandleRedirect: false, isNewsDue  it goes on waiting
+ * bankApp: order is ready      id, shouldHandleRedirect: false             it ends, as its order has
  */
 
 /** Unless a bank app is awaited, nobody stays on the processing screen for a payment that nothing follows. */
