@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useEffectEvent } from 'react';
-import type { Quote, RebuyProduct } from '@/features/Sales/records/products';
+import type { RebuyProduct } from '@/features/Sales/records/orders';
+import type { Quote } from '@/features/Sales/records/products';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { toDateString } from '@/utils/dates/format';
 import { basketFromRebuy } from '../rules/basket';

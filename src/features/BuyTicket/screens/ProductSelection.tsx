@@ -1,7 +1,8 @@
 import { useCallback, useState } from 'react';
 import { opensOptionsInModal } from '@/designSystem/headers/OptionsModalScreen';
 import { Page } from '@/designSystem/headers/Page';
-import type { LocationType, ProductTab, RebuyProduct } from '@/features/Sales/records/products';
+import type { RebuyProduct } from '@/features/Sales/records/orders';
+import type { LocationType, ProductTab } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import { TicketingRoutes } from '@/navigation/routeNames';

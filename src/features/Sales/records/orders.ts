@@ -102,6 +102,9 @@ export type Receivable = Journey & {
   journey?: string;
 };
 
+/** What buying again reads of a bought product: for a car park's ticket, the car park. */
+export type RebuyProduct = Pick<Receivable, 'type' | 'departure'>;
+
 /** All that the service has for a customer. */
 export type ReceivableList = {
   receivables: readonly Receivable[];

@@ -1,5 +1,4 @@
 import type { Instant } from '@/utils/dates/date';
-import type { Receivable } from './orders';
 
 /** A station or another place as ticket sales knows it. */
 export type TicketingLocation = {
@@ -110,6 +109,3 @@ export type TravelOptions = {
 };
 
 export type CalendarConfiguration = { date: Instant; minDate: Instant; maxDate: Instant };
-
-/** What buying again reads of a bought product: for a car park's ticket, the car park. */
-export type RebuyProduct = Pick<Receivable, 'type' | 'departure'>;

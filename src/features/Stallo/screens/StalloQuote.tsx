@@ -13,7 +13,8 @@ import {
   cancelPurchase,
 } from '@/features/BuyTicket/state/actions';
 import { getDate } from '@/features/BuyTicket/state/selectors';
-import type { Quote, RebuyProduct, TicketingLocation } from '@/features/Sales/records/products';
+import type { RebuyProduct } from '@/features/Sales/records/orders';
+import type { Quote, TicketingLocation } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useToday } from '@/services/clock';
