@@ -3,13 +3,13 @@ import { dirname, join } from 'node:path/posix';
 
 /* Who may import whom, and where a file may lie. Lint keeps what concerns packages (biome.json). */
 
-/** From above to below: a file imports from its own floor and from those below it. Whoever wants more reads why not. */
+/** From above to below: a file imports from its own floor and from those below it. Else it is told the second text. */
 const floors: [folders: string, advice: string][] = [
-  ['app store/root navigation/root', ''],
   [
-    'features/BuyTicket features/Stallo features/Payments features/Purchases features/Trivo',
+    'app store/root navigation/root',
     "A feature can't import what puts the features together: use @/store and @/navigation, without /root.",
   ],
+  ['features/BuyTicket features/Stallo features/Payments features/Purchases features/Trivo', ''],
   [
     'features/Home features/Welcome features/RoutePlanner features/Trip features/Stations features/TravelAlerts',
     'Journeys know nothing of how tickets are sold: go to a screen by its route, or move what both need down here.',
@@ -65,24 +65,31 @@ const upward: [file: string, imported: string, reason: string][] = [
   ['MyOrvel/screens/help/MyOrvelSupport', 'Home/state/tutorial/actions', 'It shows the tutorial again.'],
   ['Home/hooks/useTripLink', 'BuyTicket/state/actions', 'A link to a trip can begin a purchase.'],
   ['RoutePlanner/hooks/useBuyTrip', 'BuyTicket/hooks/usePurchase', "A trip's button begins a purchase."],
-  ['Trip/components/TripPassPicker', 'BuyTicket/hooks/usePurchase', 'A pass for a trip is bought, too.'],
+  [
+    'Trip/components/TripPassPicker',
+    'BuyTicket/hooks/usePurchase',
+    'Who holds several passes for a trip picks one of them.',
+  ],
 ];
 
+const everybody = 'records rules api state workers effects hooks components screens';
+const allButRules = everybody.replace('rules ', '');
+
 /** The rooms of a feature: who may come in from another room, and what the others do instead. */
-const rooms: [room: string, guests: RegExp, advice: string][] = [
-  ['records', /./, ''],
-  ['rules', /./, ''],
-  ['api', /api|workers/, 'Only workers ask services: put an action, and read the answer through a selector.'],
-  ['state', /^(?!rules)/, 'Rules are pure: take what you need of the store as an argument.'],
-  ['workers', /workers/, 'Workers are started by actions: put the action.'],
+const rooms: [room: string, guests: string, advice: string][] = [
+  ['records', everybody, ''],
+  ['rules', everybody, ''],
+  ['api', 'api workers', 'Only workers ask services: put an action, and read the answer through a selector.'],
+  ['state', allButRules, 'Rules are pure: take what you need of the store as an argument.'],
+  ['workers', 'workers', 'Workers are started by actions: put the action.'],
   [
     'effects',
-    /workers|effects|hooks|screens/,
+    'workers effects hooks screens',
     'Only workers, hooks and screens talk to the phone: take a callback, or return what is to be done.',
   ],
-  ['hooks', /hooks|components|screens/, 'Hooks are for screens and components: use an action or a selector.'],
-  ['components', /^(?!rules)/, 'Rules are pure: let the component ask them.'],
-  ['screens', /^$/, 'Only the route table names screens: navigate to the route, or share a component.'],
+  ['hooks', 'hooks components screens', 'Hooks are for screens and components: use an action or a selector.'],
+  ['components', allButRules, 'Rules are pure: let the component ask them.'],
+  ['screens', '', 'Only the route table names screens: navigate to the route, or share a component.'],
 ];
 
 /** What some rooms also do without. */
@@ -99,11 +106,10 @@ const closed: [room: string, imported: RegExp, advice: string][] = [
   ],
 ];
 
-const files = readdirSync(__dirname, { recursive: true, encoding: 'utf8' }).map((path) =>
-  path.replaceAll('\\', '/'),
-);
-const code = files.filter((path) => /\.tsx?$/.test(path));
-const shipped = code.filter((path) => !/\.(test|check)\./.test(path));
+const files = readdirSync(__dirname, { recursive: true, encoding: 'utf8' })
+  .map((path) => path.replaceAll('\\', '/'))
+  .filter((path) => !/(^|\/)\./.test(path));
+const shipped = files.filter((path) => /\.tsx?$/.test(path) && !/\.(test|check)\./.test(path));
 
 const named = (pattern: RegExp) =>
   shipped.flatMap((path) =>
@@ -127,16 +133,20 @@ const floorOf = (path: string) =>
 const placeOf = (path: string) => /^features\/([^/.]+)\/([^/.]+)/.exec(path)?.slice(1) ?? [];
 
 describe('who imports whom', () => {
-  const isUpward = ({ file, to }: { file: string; to: string }) =>
-    floorOf(to) >= 0 && floorOf(to) < floorOf(file);
+  const found = imports
+    .filter(({ file, to }) => floorOf(to) >= 0 && floorOf(to) < floorOf(file))
+    .map(({ file, to }) => {
+      const isFeatureOnRoof = floorOf(to) === 0 && file.startsWith('features/');
+      const [, advice] = floors[isFeatureOnRoof ? 0 : floorOf(file)] ?? [];
+      return { key: `${file} imports ${to}`, advice };
+    });
   const known = upward.flatMap(([file, names]) =>
     names.split(' ').map((name) => `features/${file} imports features/${name}`),
   );
-  const found = imports.filter(isUpward).map(({ file, to }) => ({ key: `${file} imports ${to}`, file }));
 
   test('a file imports from its own floor and from those below', () => {
     const unknown = found.filter(({ key }) => !known.includes(key));
-    expect(unknown.map(({ key, file }) => `${key}. ${floors[floorOf(file)]?.[1]}`)).toEqual([]);
+    expect(unknown.map(({ key, advice }) => `${key}. ${advice}`)).toEqual([]);
   });
 
   test('what runs upward all the same is still there', () => {
@@ -149,7 +159,7 @@ describe('who imports whom', () => {
       const [otherFeature, otherRoom] = placeOf(to);
       if (!room || (feature === otherFeature && room === otherRoom)) return [];
       return [
-        ...rooms.filter(([name, guests]) => name === otherRoom && !guests.test(room)),
+        ...rooms.filter(([name, guests]) => name === otherRoom && !guests.split(' ').includes(room)),
         ...closed.filter(([name, pattern]) => name === room && pattern.test(to)),
       ].map(([, , advice]) => `${file} imports ${to}. ${advice}`);
     });
@@ -160,13 +170,12 @@ describe('who imports whom', () => {
     expect(imports.filter(({ to }) => /^(\.\.|@catalogue)\/(?!app\.json$)/.test(to))).toEqual([]);
   });
 
-  test('another floor is imported by "@/", not by a relative path', () => {
-    const top = (path: string) => path.split('/')[0];
-    expect(
-      imports.filter(
-        ({ file, name, to }) => name.startsWith('.') && top(to) !== top(file) && !to.endsWith('app.json'),
-      ),
-    ).toEqual([]);
+  test('another floor or feature is imported by "@/", not by a relative path', () => {
+    const houseOf = (path: string) => /^features\/[^/]+|^[^/]+/.exec(path)?.[0];
+    const leaving = imports.filter(
+      ({ file, name, to }) => name.startsWith('.') && houseOf(to) !== houseOf(file),
+    );
+    expect(leaving.filter(({ to }) => to !== '../app.json')).toEqual([]);
   });
 
   test('only the late script and the languages are fetched late: a new screen joins app/late/script.ts', () => {
@@ -192,15 +201,17 @@ describe('where a file lies', () => {
   const ofFeatures = files.filter((path) => path.startsWith('features/'));
 
   test('on a floor: a new one needs its row', () => {
-    const without = ['engine.d.ts', 'house.test.ts'];
-    expect(code.filter((path) => floorOf(path) < 0 && !without.includes(path))).toEqual([]);
+    const without = ['features', 'engine.d.ts', 'house.test.ts'];
+    expect(files.filter((path) => floorOf(path) < 0 && !without.includes(path))).toEqual([]);
   });
 
-  test('in a room, if it belongs to a feature', () => {
-    const known = rooms.map(([room]) => room);
-    expect(
-      ofFeatures.filter((path) => path.split('/').length > 2 && !known.includes(placeOf(path)[1] ?? '')),
-    ).toEqual([]);
+  test(`in a room, if it belongs to a feature: ${everybody}`, () => {
+    const room = new RegExp(`^features/[^/]+(/records\\.ts|/(${everybody.replaceAll(' ', '|')})(/.*)?)?$`);
+    expect(ofFeatures.filter((path) => !room.test(path))).toEqual([]);
+  });
+
+  test('in records, rules or api, if it belongs to the sales service', () => {
+    expect(ofFeatures.filter((path) => /^features\/Sales\/(?!records|rules|api)/.test(path))).toEqual([]);
   });
 
   test('in src/platform or the design system, if it is for one platform', () => {
