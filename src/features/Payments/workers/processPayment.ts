@@ -133,17 +133,19 @@ function* takeNextStep(request: actions.ProcessRequest, orderId: string) {
 }
 
 /*
- * Who asks for a payment's next step, with what, and what follows as long as payment and order wait for the traveller.
- * A payment that no longer does is completed, or its order is left open.
+ * Who asks for a payment's next step, with what, and what follows as long as payment and order wait for the traveller
+ * (the page is that of usePaymentOnPage.ts, the bank app that of bankApp.ts):
  *
- * placeOrder                   payment, orderId, fetchPayment: false       its page, bank app or form opens
- * continuePaymentSaga          id, showLoading                             its page, bank app or form opens
- * usePaymentOnPage: it ended   id, isNewsDue                               it is left open after half a minute
- * usePaymentOnPage: cancelled  id, isNewsDue: false                        its page opens again
- * usePaymentOnPage: way out    id, fetchPayment, attemptToCancel,
- *                              shouldHandleRedirect: false, showLoading    the traveller may cancel it
- * bankApp: back in this app    id, shouldHandleRedirect: false, isNewsDue  it goes on waiting
- * bankApp: order is ready      id, shouldHandleRedirect: false             it ends, as its order has
+ * placeOrder              payment, orderId, fetchPayment: false       the page, bank app or form opens
+ * continuePaymentSaga     id, showLoading                             the page, bank app or form opens
+ * the page has ended      id, isNewsDue                               after half a minute the order is left open
+ * it was cancelled there  id, isNewsDue: false                        the page opens again
+ * way out of the page     id, fetchPayment, attemptToCancel,
+ *                           shouldHandleRedirect: false, showLoading  the traveller may cancel the payment
+ * back from a bank app    id, shouldHandleRedirect: false, isNewsDue  the bank app is still awaited
+ *
+ * A payment that no longer waits is completed, and one whose order doesn't is left open. So bankApp.ts also asks when
+ * the order turns out to be ready, with `isNewsDue: false`.
  */
 
 /** Unless a bank app is awaited, nobody stays on the processing screen for a payment that nothing follows. */

@@ -13,7 +13,7 @@ export const isOrderReady = hasStatus('READY', 'FULFILLED');
 export const isOrderFailed = hasStatus('FAILED', 'TIMEDOUT', 'REIMBURSE');
 export const isOrderCanceled = hasStatus('CANCELED');
 
-/** For certain: one whose answer was lost was found on the traveller's list, and may be another device's. */
+/** Surely by this app: one whose answer was lost was found on the traveller's list, and may be another device's. */
 export const isOrderedHere = ({ orderedAt }: Order): boolean => Boolean(orderedAt);
 
 /** One that names no order stands for itself. */

@@ -6,7 +6,7 @@ import { withPassTickets } from './watching';
 
 /* What was asked of a pass may be done although its answer is lost. The pass itself tells, in the service's lists. */
 
-/** Before it is sent. */
+/** A change that is not sent yet. */
 export type NewPassChange = Pick<PassChange, 'receivableId' | 'orderId' | 'rides'>;
 
 const rideOf = (ticket: Receivable): Ride => ({

@@ -29,7 +29,7 @@ import { fetchReceivablesSaga } from './receivables';
  * change, and none is repeated before its answer or that list has settled it.
  */
 
-type Way<Data> = {
+type Options<Data> = {
   type: ErrorType;
   /** The pass as the traveller saw it when they chose: what it had by then is no news to them. */
   seen?: Receivable;
@@ -52,10 +52,10 @@ function* isMadeByNow(sent: PassChange) {
 }
 
 /**
- * Also when some travellers were refused, whom an alert names: a form that stayed open for them would spend the
- * others' rides once more.
+ * The traveller knows of the change from now on. An alert names those who were refused, since a form that stayed open
+ * for them would spend the others' rides once more.
  */
-function* markAsTold(sent: PassChange) {
+function* conclude(sent: PassChange) {
   const change = yield* selectChange(sent);
   if (!change) return;
   yield* put(setPassChange({ ...change, isTold: true }));
@@ -76,7 +76,7 @@ function* isEarlierMade(next: NewPassChange, type: ErrorType, seen?: Receivable)
   yield* fetchReceivablesSaga(fetchUnseen());
   for (const change of yield* selectUntold(next, seen)) {
     if (yield* isMadeByNow(change)) {
-      yield* markAsTold(change);
+      yield* conclude(change);
       return true;
     }
     if (isRepeated(change, next)) {
@@ -87,8 +87,8 @@ function* isEarlierMade(next: NewPassChange, type: ErrorType, seen?: Receivable)
   return false;
 }
 
-/** Answers a step that waits for the answer. */
-function* sendChange<Data>(change: PassChange, { type, send, store }: Way<Data>) {
+/** Sends the change, and returns the step that waits for the service's answer. */
+function* sendChange<Data>(change: PassChange, { type, send, store }: Options<Data>) {
   yield* put(setPassChange(change));
   yield* saveIfLasting();
   try {
@@ -139,14 +139,14 @@ function* awaitLateSuccess(sent: PassChange, showLateSuccess: () => SagaGenerato
     const change = yield* selectChange(sent);
     if (!change || change.isTold) return;
   } while ((yield* select(isActivating)) || !(yield* isMadeByNow(sent)));
-  yield* markAsTold(sent);
+  yield* conclude(sent);
   yield* showLateSuccess();
 }
 
 /** Throws when the change is not made, as far as anybody knows. */
 function* takeAnswer<Data>(
   change: PassChange,
-  { type, showLateSuccess }: Way<Data>,
+  { type, showLateSuccess }: Options<Data>,
   answerInTime: AnswerInTime,
 ) {
   try {
@@ -163,10 +163,10 @@ function* takeAnswer<Data>(
 }
 
 /** Throws what keeps the change from being made. When an earlier one is found to be made, nothing is sent. */
-export function* makePassChange<Data>(next: NewPassChange, way: Way<Data>) {
-  if (yield* isEarlierMade(next, way.type, way.seen)) return;
+export function* makePassChange<Data>(next: NewPassChange, options: Options<Data>) {
+  if (yield* isEarlierMade(next, options.type, options.seen)) return;
   const { passTickets = [] } = (yield* select(getReceivablesById))[next.receivableId] ?? {};
   const change = { ...next, sentAt: Date.now(), ticketsBefore: passTickets.map(({ id }) => id) };
-  yield* takeAnswer(change, way, yield* sendChange(change, way));
-  yield* markAsTold(change);
+  yield* takeAnswer(change, options, yield* sendChange(change, options));
+  yield* conclude(change);
 }

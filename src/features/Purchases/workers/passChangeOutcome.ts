@@ -11,7 +11,7 @@ export const getTextIfUnanswered = (error: OrvelError): string | undefined =>
 
 /** Until then a screen reader names the screen below the form, and would say nothing else. */
 const SCREEN_CHANGE_MS = 600;
-/** It may be busy with that screen for longer, and then look for the text. */
+/** A screen reader may be busy with that screen for longer, and then look for the text. */
 const ACTIVATED_MS = 7000;
 
 export function* showActivatedToast() {

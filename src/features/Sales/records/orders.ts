@@ -187,7 +187,7 @@ export type UnansweredOrder = {
 /* What the sales service takes. */
 
 type OrderItemInput = {
-  /** Null stands for the buyer. */
+  /** The buyer's where the basket has none: the service refuses null. */
   firstname: string | null;
   lastname: string | null;
   email: string;
