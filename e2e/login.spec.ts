@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { chooseTraveller, logIn, openLogin, travellers } from './login';
+import { chooseTraveller, cutOffFromApp, logIn, openLogin, travellers } from './login';
 import { button } from './parts';
 import { readDeciphered } from './storedState';
 
@@ -88,7 +88,7 @@ test('the window opens within the press, and comes back without starting the app
   await chooseTraveller(loginWindow, traveller);
 
   await expect(page.getByText(name)).toBeVisible();
-  expect(loaded).toEqual(['/login-return.html']);
+  expect(loaded).toEqual(['/return.html']);
 });
 
 test('closing the window ends the login, and the next one works', async ({ page }) => {
@@ -102,14 +102,7 @@ test('closing the window ends the login, and the next one works', async ({ page 
 });
 
 test.describe('with a provider that cuts its page off from the app', () => {
-  test.beforeEach(({ context }) =>
-    context.route(/\/v1\/authorize/, async (route) => {
-      if (route.request().method() !== 'GET') return route.continue();
-      const response = await route.fetch();
-      const headers = { ...response.headers(), 'Cross-Origin-Opener-Policy': 'same-origin' };
-      await route.fulfill({ response, headers });
-    }),
-  );
+  test.beforeEach(({ context }) => cutOffFromApp(context, /\/v1\/authorize/));
 
   test('the app waits while the traveller is on that page', async ({ page }) => {
     // In a journey every page has the focus.

@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { type BrowserContext, expect, type Page } from '@playwright/test';
 import { travellers, type User } from '../sandbox/profile/travellers';
 import { button } from './parts';
 import { readDeciphered } from './storedState';
@@ -14,6 +14,15 @@ export async function openLogin(page: Page): Promise<Page> {
   await loginWindow.waitForURL(/authorize/);
   return loginWindow;
 }
+
+/** Pages at such addresses take themselves out of the app's reach, which then sees them as closed. */
+export const cutOffFromApp = (context: BrowserContext, address: RegExp) =>
+  context.route(address, async (route) => {
+    if (route.request().method() !== 'GET') return route.continue();
+    const response = await route.fetch();
+    const headers = { ...response.headers(), 'Cross-Origin-Opener-Policy': 'same-origin' };
+    await route.fulfill({ response, headers });
+  });
 
 /** Chooses an example traveller on the provider's page, until its window has gone. */
 export async function chooseTraveller(loginWindow: Page, { email }: User = travellers.withOneCard) {
