@@ -11,8 +11,8 @@ import {
   openCheckout,
   pay,
   payButton,
+  payOnProviderPage,
   payWith,
-  providerButton,
   skipValidation,
   startPurchase,
 } from './purchase';
@@ -204,7 +204,7 @@ test('after a card that the bank refuses on its page, "Try Again" leads to a pay
   await sandbox.setSituations({ payment: 'refused' });
   await openCardForm(page);
   await payByCard(page, testCards.confirmed);
-  await providerButton(page, 'Pay').click();
+  await payOnProviderPage(page);
   await expect(heading(page, 'Your payment failed')).toBeVisible();
   // By now nothing but the tabs lies below the status.
   await page.clock.runFor(8000);
@@ -214,7 +214,7 @@ test('after a card that the bank refuses on its page, "Try Again" leads to a pay
   await pay(page);
   await expect(field(page, 'Card number')).toHaveValue('');
   await payByCard(page, testCards.confirmed);
-  await providerButton(page, 'Pay').click();
+  await payOnProviderPage(page);
   // The very first verdict: the right one would follow a wrong one after some seconds.
   const verdict = page.getByRole('heading', { name: /Generating|Thank you|failed/ });
   expect(await verdict.textContent()).not.toMatch(/failed/);

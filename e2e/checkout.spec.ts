@@ -5,6 +5,7 @@ import { chooseTraveller, openLogin, travellers } from './login';
 import { answer, button, heading, openTab } from './parts';
 import {
   addTicket,
+  cancelOnProviderPage,
   chooseStations,
   expectInBasket,
   expectThanks,
@@ -14,8 +15,8 @@ import {
   openPurchaseAs,
   pay,
   payButton,
+  payOnProviderPage,
   payWith,
-  providerButton,
   skipValidation,
   terms,
   untilOnProviderPage,
@@ -25,8 +26,8 @@ import { comeBackTo, readDeciphered } from './storedState';
 
 const lines = (page: Page) => page.getByRole('listitem');
 
-async function payOnProvidersPage(page: Page) {
-  await providerButton(page, 'Pay').click();
+async function payInTime(page: Page) {
+  await payOnProviderPage(page);
   await skipValidation(page);
 }
 
@@ -91,7 +92,7 @@ test('lines, total and order agree after a change of class and of names', async 
   await expect(lines(page)).toHaveText([/Mirel Oskanderx 1€ 25\.50/, /Anke Lise Van Orstx 1€ 25\.50/]);
 
   await payWith(page, 'Girolane');
-  await payOnProvidersPage(page);
+  await payInTime(page);
   await expectThanks(page);
   expect(await sandbox.readOrders()).toMatchObject([
     {
@@ -144,7 +145,7 @@ test('a car park is paid with one of two cards', async ({ page, sandbox }) => {
   ]);
 
   await payWith(page, 'Girolane');
-  await payOnProvidersPage(page);
+  await payInTime(page);
   await expectThanks(page);
   expect(await sandbox.readOrders()).toMatchObject([
     { status: 'READY', receivables: [{ cardNumber: chosen }] },
@@ -160,7 +161,7 @@ test('a dearer order is not paid, and one whose answer is lost is paid once', as
 
   await sandbox.setSituations({ orderSeconds: 0, change: 'answerLost' });
   await pay(page);
-  await payOnProvidersPage(page);
+  await payInTime(page);
   await expectThanks(page);
   expect(await sandbox.readOrders()).toMatchObject([{ status: 'CANCELED' }, { status: 'READY' }]);
   expect(await sandbox.readPayments()).toMatchObject([{ status: 'CAPTURED' }]);
@@ -197,7 +198,7 @@ test('a refused payment is tried again with the whole basket', async ({ page, sa
   await addTicket(page, 'Pet ticket');
   await goToCheckout(page);
   await payWith(page, 'Girolane');
-  await providerButton(page, 'Pay').click();
+  await payOnProviderPage(page);
   await expect(heading(page, 'Your payment failed')).toBeVisible();
 
   await sandbox.setSituations({ orderSeconds: 0 });
@@ -205,7 +206,7 @@ test('a refused payment is tried again with the whole basket', async ({ page, sa
   await expect(terms(page)).toBeVisible();
   await expect(lines(page)).toHaveText([/^Pet ticket/, /^Standard ticket/]);
   await pay(page);
-  await payOnProvidersPage(page);
+  await payInTime(page);
   await expectThanks(page);
   expect(await sandbox.readOrders()).toMatchObject([{ cents: 1890 }, { cents: 1890, status: 'READY' }]);
   expect(await sandbox.readPayments()).toMatchObject([{ status: 'REJECTED' }, { status: 'CAPTURED' }]);
@@ -220,7 +221,7 @@ test('whoever logs in after a refused payment comes to the checkout, and orders 
   await openCheckout(page);
   await button(page, 'Upgrade to 1st class').click();
   await payWith(page, 'Girolane');
-  await providerButton(page, 'Pay').click();
+  await payOnProviderPage(page);
   await button(page, 'Try Again').click();
   await expect(terms(page)).toBeVisible();
   await button(page, 'Back').click();
@@ -240,7 +241,7 @@ test('whoever logs in after a refused payment comes to the checkout, and orders 
   await chooseTraveller(await openLogin(page), travellers.withoutCard);
   await expect(lines(page)).toHaveText([/Tavin Brenmoorx 1€ 25\.50/]);
   await payWith(page, 'Girolane');
-  await payOnProvidersPage(page);
+  await payInTime(page);
   await expectThanks(page);
   expect((await sandbox.readOrders()).at(-1)).toMatchObject({
     cents: 2550,
@@ -254,7 +255,7 @@ test("a payment that is cancelled, on the provider's page or by closing it, lead
 }) => {
   await openCheckout(page);
   await payWith(page, 'Girolane');
-  await providerButton(page, 'Cancel').click();
+  await cancelOnProviderPage(page);
   await skipValidation(page);
   await answer(page, 'OK', 'Unable to continue your payment');
   await expect(terms(page)).toBeChecked();
@@ -264,7 +265,7 @@ test("a payment that is cancelled, on the provider's page or by closing it, lead
   await button(page, 'Close').click();
   await expect(page.getByRole('alertdialog')).toBeVisible();
   await page.keyboard.press('Escape');
-  await expect(providerButton(page, 'Pay')).toBeVisible();
+  await untilOnProviderPage(page);
   expect((await sandbox.readOrders()).at(-1)).toMatchObject({ cancellations: 0 });
 
   await button(page, 'Close').click();

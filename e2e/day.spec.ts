@@ -5,7 +5,14 @@ import { untilKept } from './keptFiles';
 import { logIn, travellers } from './login';
 import { button, openTab } from './parts';
 import { places, setClockToMorning, tripRows } from './planner';
-import { addTicket, expectThanks, goToCheckout, payWith, providerButton, skipValidation } from './purchase';
+import {
+  addTicket,
+  expectThanks,
+  goToCheckout,
+  payOnProviderPage,
+  payWith,
+  skipValidation,
+} from './purchase';
 import { scanCode } from './scanCode';
 import { readDeciphered } from './storedState';
 import { field, placeRow } from './tiles';
@@ -63,7 +70,7 @@ test('one day: a trip is planned, kept, late everywhere alike, and paid; its tic
   await addTicket(page);
   await goToCheckout(page);
   await payWith(page, 'Girolane');
-  await providerButton(page, 'Pay').click();
+  await payOnProviderPage(page);
   await skipValidation(page);
   await expectThanks(page);
   await button(page, 'Go to purchases').click();

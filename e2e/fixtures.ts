@@ -57,6 +57,10 @@ export const test = base.extend<OfJourney, OfWorker>({
   context: async ({ context, baseURL, isFirstStart }, use) => {
     if (!isFirstStart) await seedStoredState(context, String(baseURL), welcomeAnswered);
     context.on('page', waitForScreens);
+    // A press counts for five seconds. On a busy machine an order takes longer, and its page would wait for another.
+    await context.addInitScript(() => {
+      Object.defineProperty(navigator, 'userActivation', { value: { isActive: true }, configurable: true });
+    });
     const refusals: string[] = [];
     context.on('console', (message) => {
       if (message.text().includes('Content Security Policy')) refusals.push(message.text());

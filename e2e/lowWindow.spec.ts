@@ -8,7 +8,6 @@ import {
   expectThanks,
   payButton,
   product,
-  providerButton,
   skipValidation,
   terms,
   untilOnProviderPage,
@@ -57,8 +56,7 @@ test('in the lowest window the keyboard leads from a trip to its ticket, and the
   await use(payButton(page));
   await use(button(page, /^Payment method ?Girolane$/));
   await use(payButton(page));
-  await untilOnProviderPage(page);
-  await use(providerButton(page, 'Pay'));
+  await use(button(await untilOnProviderPage(page), 'Pay'));
   await skipValidation(page);
   await expectThanks(page);
 

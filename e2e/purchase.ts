@@ -91,11 +91,32 @@ export async function payWith(page: Page, method: string) {
   await pay(page);
 }
 
-export const providerButton = (page: Page, name: 'Pay' | 'Cancel') =>
-  page.frameLocator('iframe').getByRole('button', { name });
+/** Answers the window that the payment has opened last, once the provider's page is there. */
+export async function untilOnProviderPage(page: Page): Promise<Page> {
+  const find = () =>
+    page
+      .context()
+      .pages()
+      .findLast((other) => other.url().includes('/provider/pay/'));
+  await expect.poll(() => Boolean(find())).toBe(true);
+  const providerPage = find() as Page;
+  await button(providerPage, 'Pay').waitFor();
+  return providerPage;
+}
 
-/** It waits as long as the journey may last: on a busy machine a page of another origin takes its time. */
-export const untilOnProviderPage = (page: Page) => providerButton(page, 'Pay').waitFor();
+/** Whatever the bank says then, the window comes back to the app and closes. */
+export async function payOnProviderPage(page: Page) {
+  const providerPage = await untilOnProviderPage(page);
+  await Promise.all([providerPage.waitForEvent('close'), button(providerPage, 'Pay').click()]);
+}
+
+/** Nothing leads back from there, so the traveller closes the window. */
+export async function cancelOnProviderPage(page: Page) {
+  const providerPage = await untilOnProviderPage(page);
+  await button(providerPage, 'Cancel').click();
+  await expect(providerPage.getByText('Nothing was taken.')).toBeVisible();
+  await providerPage.close();
+}
 
 /** The app gives the sales service five seconds to hear of a payment. On a busy machine they may be over. */
 export async function skipValidation(page: Page) {

@@ -8,8 +8,8 @@ import {
   expectInBasket,
   expectThanks,
   openCheckout,
+  payOnProviderPage,
   payWith,
-  providerButton,
   skipValidation,
   untilOnProviderPage,
 } from './purchase';
@@ -31,7 +31,7 @@ test('a ticket that was just bought is one tap away, and its code can be read in
   await sandbox.setSituations({ orderSeconds: 0 });
   await openCheckout(page);
   await payWith(page, 'Girolane');
-  await providerButton(page, 'Pay').click();
+  await payOnProviderPage(page);
   await skipValidation(page);
   await expectThanks(page);
   await button(page, 'Go to purchases').click();
@@ -66,7 +66,7 @@ test('a payment that was cut short is continued', async ({ page, sandbox }) => {
   await sandbox.setSituations({ orderSeconds: 0 });
   await breakOffPayment(page);
   await button(page, 'Continue payment').click();
-  await providerButton(page, 'Pay').click();
+  await payOnProviderPage(page);
   await skipValidation(page);
   await expectThanks(page);
   await button(page, 'Go to purchases').click();

@@ -5,11 +5,12 @@ import { logIn, travellers } from './login';
 import { answer, button, heading, openTab } from './parts';
 import { setClockToMorning } from './planner';
 import {
+  cancelOnProviderPage,
   expectInBasket,
   pay,
   payButton,
+  payOnProviderPage,
   payWith,
-  providerButton,
   terms,
   untilOnProviderPage,
   viewBasket,
@@ -80,14 +81,14 @@ test('two uses go to first class and back with their days, and are paid at the s
 
   await sandbox.setSituations({ payment: 'refused' });
   await payWith(page, 'Girolane');
-  await providerButton(page, 'Pay').click();
+  await payOnProviderPage(page);
   await expect(heading(page, 'We are processing your payment...')).toBeVisible();
   await page.clock.fastForward(2000);
   await answer(page, 'Ok', 'Payment failure');
 
   await sandbox.setSituations({ orderSeconds: 0 });
   await pay(page);
-  await providerButton(page, 'Pay').click();
+  await payOnProviderPage(page);
   await expectCarriedOut(page);
   expect(await sandbox.readPayments()).toMatchObject([{ status: 'REJECTED' }, { status: 'CAPTURED' }]);
   expect((await sandbox.readOrders()).at(-1)).toMatchObject({
@@ -104,7 +105,7 @@ test('a payment whose result is lost is not offered again', async ({ page, sandb
   await goToBasket(page);
   await sandbox.setSituations({ orderSeconds: 0, paymentStatus: 'answerLost' });
   await payWith(page, 'Girolane');
-  await providerButton(page, 'Pay').click();
+  await payOnProviderPage(page);
   await expectCarriedOut(page);
   await button(page, 'Close').click();
   await openVouchers(page);
@@ -121,9 +122,11 @@ test("a page that is left unpaid, by its own button or the app's, leads back to 
   await addUse(page);
   await goToBasket(page);
   await payWith(page, 'Girolane');
-  await providerButton(page, 'Cancel').click();
-  await expect(page.getByText('Nothing was taken.')).toBeHidden();
-  await page.clock.fastForward(1000);
+  await cancelOnProviderPage(page);
+  await button(page, 'Close').click();
+  await answer(page, 'Cancel payment');
+  await expect(heading(page, 'We are cancelling your order...')).toBeVisible();
+  await page.clock.fastForward(5000);
   await expect(payButton(page)).toBeEnabled();
 
   await pay(page);
@@ -177,6 +180,17 @@ test('a ticket is bought again only after a question, as it empties the basket',
   await answer(page, 'Confirm');
   await expect(heading(page, 'New Purchase')).toBeVisible();
   await expectInBasket(page, 1);
+});
+
+test('a use that was paid is found though its window was closed there', async ({ page, sandbox }) => {
+  await openVoucher(page, sandbox, 'withPartnerProducts');
+  await addUse(page);
+  await goToBasket(page);
+  await payWith(page, 'Girolane');
+  const providerPage = await untilOnProviderPage(page);
+  await sandbox.pressOnPaymentPage('confirm');
+  await providerPage.close();
+  await expectCarriedOut(page);
 });
 
 test('what was paid before the app was closed is there after the next start', async ({ page, sandbox }) => {

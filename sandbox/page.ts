@@ -28,5 +28,13 @@ export const page = (title: string, content: string, { style = '', status = 200 
     <main><h1>${title}</h1>${content}</main>
   </body>
 </html>`,
-    { status, headers: { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' } },
+    {
+      status,
+      headers: {
+        'Content-Type': 'text/html; charset=utf-8',
+        'Cache-Control': 'no-store',
+        // As providers and banks do.
+        'Content-Security-Policy': "frame-ancestors 'none'",
+      },
+    },
   );

@@ -22,6 +22,10 @@ export type Service = {
 
 export const done = () => new Response(null, { status: 204 });
 
+/** For a page's form, too: the next page is asked for by GET. */
+export const leadTo = (address: string) =>
+  new Response(null, { status: 303, headers: { Location: address } });
+
 export const fileAnswer = async (path: string, type: string) =>
   new Response(await readFile(path), { headers: { 'Content-Type': type } });
 

@@ -46,7 +46,6 @@ export function headersFor(settings: Settings, furtherHosts: readonly string[] =
     'font-src': ["'self'"],
     'img-src': ["'self'", 'data:', 'https:', ...sandbox],
     'connect-src': ["'self'", ...asked, ...furtherHosts],
-    'frame-src': ['https:', ...sandbox],
     'worker-src': ["'self'"],
     'base-uri': ["'none'"],
     'form-action': ["'none'"],

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Account, accountWithEmail, accountWithId } from '../profile/accounts';
 import { travellers } from '../profile/travellers';
-import type { Asked } from '../service';
+import { type Asked, leadTo } from '../service';
 import { clientId, isReturnAddress } from './client';
 import { loginPage, notice } from './pages';
 import { giveCode } from './sessions';
@@ -12,7 +12,7 @@ function sendBack(request: Request, query: URLSearchParams, answer: Record<strin
   const address = new URL(query.get('redirect_uri') ?? '');
   const parameters = { ...answer, state: query.get('state'), iss: issuerOf(request) };
   for (const [name, value] of Object.entries(parameters)) if (value) address.searchParams.set(name, value);
-  return new Response(null, { status: 303, headers: { Location: address.href } });
+  return leadTo(address.href);
 }
 
 function faultOf(query: URLSearchParams): string | undefined {

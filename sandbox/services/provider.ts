@@ -6,7 +6,7 @@ import { problem } from '../payments/problems';
 import { productWithId, writeProduct, writeProducts } from '../payments/products';
 import { isSession, providerOf } from '../payments/sessions';
 import { bankAppLinkOf } from '../payments/writePayment';
-import { type Asked, fileAnswer, type Service } from '../service';
+import { type Asked, fileAnswer, leadTo, type Service } from '../service';
 
 const folder = join(__dirname, '../payments');
 
@@ -30,17 +30,26 @@ function productNamed({ parts }: Asked) {
   return product;
 }
 
-/** A request of a payment's page. It answers the address to which that page goes next, if any. */
+/**
+ * A button of a payment's page, which leads to the next address. Whoever is no page is told that address: the control
+ * page, say, which plays the bank app.
+ */
 const onPage =
   (act: (payment: Payment, request: Request) => string | undefined) =>
   (request: Request, { parts }: Asked): Response => {
     const payment = paymentWithId(parts.id ?? '');
     if (!payment) return problem('UNKNOWN_PAYMENT_ID', 'There is no such payment.', 404);
-    return Response.json({ address: act(payment, request) });
+    const address = act(payment, request);
+    const isPage = request.headers.get('Accept')?.includes('text/html');
+    return address && isPage ? leadTo(address) : Response.json({ address });
   };
 
-const backToApp = ({ returnUrl, returnMac, id }: Payment) =>
-  returnMac ? `${returnUrl}?RETURNMAC=${returnMac}&hostedCheckoutId=${id}` : `${returnUrl}?paymentId=${id}`;
+function backToApp({ returnUrl, returnMac, id }: Payment): string {
+  const address = new URL(returnUrl);
+  if (returnMac) address.searchParams.set('RETURNMAC', returnMac);
+  address.searchParams.set(returnMac ? 'hostedCheckoutId' : 'paymentId', id);
+  return address.href;
+}
 
 /** The payment provider's own host: what its SDK asks, and the pages on which a traveller pays. */
 export const service: Service = {
@@ -56,7 +65,8 @@ export const service: Service = {
 
     'GET /pay/:id': (_request, { parts }) => {
       const payment = paymentWithId(parts.id ?? '');
-      return payment ? payPage(payment) : unknownPaymentPage();
+      if (!payment) return unknownPaymentPage();
+      return isWaiting(payment) ? payPage(payment) : leadTo(backToApp(payment));
     },
     // The first two are also the buttons of the bank app.
     'POST /pay/:id/confirm': onPage((payment) => {

@@ -1,4 +1,4 @@
-import { appVersion, buildNumber, bundleId, settingsPlatform } from '@/platform/device';
+import { appVersion, buildNumber, bundleId, returnPage, settingsPlatform } from '@/platform/device';
 import { hasValue } from '@/utils/value';
 import { buildValues } from './buildValues';
 import { isTrue } from './flag';
@@ -101,7 +101,7 @@ export const getIngenicoSessionDuration = number('INGENICO_SESSION_DURATION_SEC'
 export const getPaymentTimeoutInterval = number('INGENICO_FETCH_PENDING_PAYMENT_INTERVAL_MS', 15_000);
 export const getIngenicoRequestTimeoutInterval = number('INGENICO_REQUEST_TIMEOUT_MS', 25_000);
 export const getBelfiusDeeplink = text('INGENICO_BELFIUS_DEEPLINK');
-export const getIngenicoReturnDeeplink = () => `${bundleId}://payment`;
+export const getIngenicoReturnDeeplink = () => returnPage ?? `${bundleId}://payment`;
 /** Where the provider's pages end when the traveller cancels there. Nothing while their host is unset. */
 export const getIngenicoCancelPage = () => {
   const host = read('INGENICO_SECURE_PAYMENT_HOST');

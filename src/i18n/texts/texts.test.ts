@@ -37,7 +37,7 @@ const COUNTS = {
   journey: [18, 18],
   locations: [5, 5],
   myorvel: [116, 116],
-  payments: [86, 86],
+  payments: [88, 88],
   permissionsModal: [11, 11],
   predictive: [12, 12],
   purchases: [189, 189],

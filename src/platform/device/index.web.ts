@@ -1,5 +1,6 @@
 import app from '../../../app.json';
 import { observable, useObservable } from '../observable';
+import { RETURN_PAGE } from '../ownWindow';
 import { rememberedId } from './rememberedId';
 import type { Device, WindowSize } from './types';
 
@@ -43,6 +44,8 @@ const device: Device = {
   settingsPlatform: 'ANDROID',
   animatesNatively: false,
   bundleId: app.expo.android.package,
+  // Other tabs may be paying too.
+  returnPage: `${window.location.origin}${RETURN_PAGE}?tab=${randomId()}`,
   appVersion: app.expo.version,
   buildNumber: String(app.expo.android.versionCode),
   model: navigator.platform,
@@ -64,6 +67,7 @@ export const {
   settingsPlatform,
   animatesNatively,
   bundleId,
+  returnPage,
   appVersion,
   buildNumber,
   model,

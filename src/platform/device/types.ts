@@ -10,6 +10,8 @@ export type Device = {
   /** Whether animations can run beside the script. */
   animatesNatively: boolean;
   bundleId: string;
+  /** In a browser, where somebody else's page leads back to this tab. A phone has a link for that. */
+  returnPage?: string;
   appVersion: string;
   buildNumber: string;
   model: string;

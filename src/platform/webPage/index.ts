@@ -32,6 +32,6 @@ function EmbeddedPage({ ref, address, title, shouldLoad, onMessage, loadingMark 
   });
 }
 
-const webPages: WebPages = { WebPage: EmbeddedPage };
+const webPages: WebPages = { WebPage: EmbeddedPage, isPageInApp: true };
 
-export const { WebPage } = webPages;
+export const { WebPage, isPageInApp } = webPages;

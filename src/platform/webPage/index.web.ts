@@ -1,56 +1,49 @@
-import {
-  createElement,
-  Fragment,
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
-import { isText } from '@/utils/checks';
-import { readFields } from '@/utils/read';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { systemName } from '../device';
+import { leadTo, openWindow, RETURN_CHANNEL, whenClosed } from '../ownWindow';
 import type { WebPageProps, WebPages } from './types';
 
-const frameStyle = { flex: 1, width: '100%', border: 0 };
-
-/** It may run and send forms, but not lead the app's own window away. */
-const allowed = 'allow-scripts allow-forms allow-same-origin';
+/**
+ * Whether the press that has led here still opens windows. In Safari it never does, whatever its `userActivation`
+ * says, and travellers would be told of a blocked window.
+ */
+const isPressActive = () => systemName !== 'Safari' && navigator.userActivation?.isActive;
 
 /**
- * A browser does not let the app see where another origin's page goes. So the page tells it, by posting
- * `{ address }` to its parent; only the page in this frame is heard, and only while it is on its first origin.
+ * Providers and banks forbid others to frame their pages, so here a page has a window of its own. The app never sees
+ * where it goes, but for its end at an address of the app's own origin.
  */
-function FramedPage({ ref, address, title, shouldLoad, onMessage, loadingMark }: WebPageProps) {
-  const frame = useRef<HTMLIFrameElement>(null);
-  // Another origin's page can't be told to reload: it gets a new frame, and begins at its first address.
-  const [visit, setVisit] = useState(0);
-  const [loadedVisit, setLoadedVisit] = useState<number>();
-  useImperativeHandle(ref, () => ({ reload: () => setVisit((last) => last + 1) }), []);
+function PageInWindow({ address, shouldLoad, onClosed, standIn }: WebPageProps) {
+  const close = useRef(() => {});
+  const open = () => {
+    close.current();
+    const itsWindow = openWindow();
+    if (!itsWindow) return;
+    const stopWatching = whenClosed(itsWindow, () => onClosed?.());
+    close.current = () => {
+      stopWatching();
+      itsWindow.close();
+    };
+    leadTo(address, itsWindow);
+  };
 
-  const hear = useEffectEvent(({ source, origin, data }: MessageEvent) => {
-    if (source !== frame.current?.contentWindow || origin !== new URL(address).origin) return;
-    const next = readFields(data).address;
-    if (isText(next)) shouldLoad(next);
-    else if (isText(data)) onMessage?.(data);
+  const begin = useEffectEvent(() => {
+    if (isPressActive()) open();
   });
+  const hear = useEffectEvent(({ data }: MessageEvent) => shouldLoad(String(data)));
   useEffect(() => {
-    const listener = (message: MessageEvent) => hear(message);
-    window.addEventListener('message', listener);
-    return () => window.removeEventListener('message', listener);
+    const channel = new BroadcastChannel(RETURN_CHANNEL);
+    channel.onmessage = (message) => hear(message);
+    begin();
+    return () => {
+      channel.close();
+      close.current();
+    };
   }, []);
 
-  const page = createElement('iframe', {
-    key: visit,
-    ref: frame,
-    src: address,
-    title,
-    sandbox: allowed,
-    style: frameStyle,
-    onLoad: () => setLoadedVisit(visit),
-  });
-  return createElement(Fragment, null, page, loadedVisit !== visit && loadingMark);
+  return standIn(open);
 }
 
-const webPages: WebPages = { WebPage: FramedPage };
+const webPages: WebPages = { WebPage: PageInWindow, isPageInApp: false };
 
-export const { WebPage } = webPages;
+export const { WebPage, isPageInApp } = webPages;

@@ -16,7 +16,15 @@ export type WebPageProps = {
   onMessage?: (text: string) => void;
   /** Drawn after the page, until that has loaded. */
   loadingMark?: ReactElement;
+  /** Drawn where the page has a window of its own, which `open` opens, also anew. */
+  standIn: (open: () => void) => ReactElement;
+  /** That window seems to be closed, and has not led back. */
+  onClosed?: () => void;
 };
 
-/** Somebody else's page inside the app, as large as the room that it gets. */
-export type WebPages = { WebPage: ComponentType<WebPageProps> };
+/** Somebody else's page. */
+export type WebPages = {
+  WebPage: ComponentType<WebPageProps>;
+  /** It is as large as the room that it gets, and can be reloaded. In a browser it has a window of its own. */
+  isPageInApp: boolean;
+};

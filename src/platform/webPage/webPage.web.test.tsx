@@ -1,42 +1,61 @@
 /** @jest-environment jsdom */
-import { URL } from 'node:url';
-import { act, createRef } from 'react';
+import { act } from 'react';
 import { WebPage } from './index.web';
-import type { WebPageHandle } from './types';
 
 const { createRoot } = require('react-dom/client');
 
-// Expo's own URL is the phones', and does not load in a page.
-Object.assign(globalThis, { URL, IS_REACT_ACT_ENVIRONMENT: true });
+const channels: { onmessage?: (message: { data: string }) => void; close: jest.Mock }[] = [];
+const windows: { closed: boolean; opener: unknown; location: { replace: jest.Mock }; close: jest.Mock }[] =
+  [];
 
-test('only the page in the frame is heard, and only from its own origin', () => {
-  const shouldLoad = jest.fn();
-  const root = createRoot(document.body.appendChild(document.createElement('div')));
-  act(() =>
-    root.render(<WebPage address="https://login.example/a" title="Log in" shouldLoad={shouldLoad} />),
-  );
-  const page = document.querySelector('iframe')?.contentWindow;
-  const post = (source: Window | null | undefined, origin: string, data: unknown) =>
-    window.dispatchEvent(new MessageEvent('message', { source, origin, data }));
+class Channel {
+  close = jest.fn();
+  constructor() {
+    channels.push(this);
+  }
+}
 
-  post(window, 'https://login.example', { address: 'from another window' });
-  post(page, 'https://stranger.example', { address: 'from another origin' });
-  post(page, 'https://login.example', 'no address');
-  post(page, 'https://login.example', { address: 'https://login.example/b' });
-  expect(shouldLoad.mock.calls).toEqual([['https://login.example/b']]);
+Object.assign(globalThis, { BroadcastChannel: Channel, IS_REACT_ACT_ENVIRONMENT: true });
+jest.spyOn(document, 'hasFocus').mockReturnValue(true);
+jest.spyOn(window, 'open').mockImplementation(() => {
+  const opened = { closed: false, opener: window, location: { replace: jest.fn() }, close: jest.fn() };
+  windows.push(opened);
+  return opened as never;
 });
 
-test('the loading mark stands until the page has loaded, and again after a reload', () => {
-  const handle = createRef<WebPageHandle>();
-  const holder = document.body.appendChild(document.createElement('div'));
-  const page = { address: 'https://pay.example/a', title: 'Pay', shouldLoad: () => true };
-  act(() => createRoot(holder).render(<WebPage {...page} ref={handle} loadingMark={<progress />} />));
-  const frame = holder.querySelector('iframe');
-  const isLoading = () => holder.querySelector('progress') !== null;
-  expect(isLoading()).toBe(true);
+test.each([
+  ['at once, while a press counts', true],
+  ['by a press', false],
+])('the page has a window of its own, which is opened %s', (_, isActive) => {
+  Object.assign(navigator, { userActivation: { isActive } });
+  jest.useFakeTimers();
+  windows.length = 0;
+  const shouldLoad = jest.fn();
+  const onClosed = jest.fn();
+  const holder = document.createElement('div');
+  const root = createRoot(document.body.appendChild(holder));
+  const page = { address: 'https://pay.example/a', title: 'Pay', shouldLoad, onClosed };
+  const standIn = (open: () => void) => <button type="button" onClick={open} />;
+  act(() => root.render(<WebPage {...page} standIn={standIn} />));
+  const press = () => act(() => holder.querySelector('button')?.click());
+  expect(windows).toHaveLength(isActive ? 1 : 0);
+  if (!isActive) press();
+  expect(windows[0]).toMatchObject({ opener: null });
+  expect(windows[0]?.location.replace).toHaveBeenCalledWith(page.address);
 
-  act(() => void frame?.dispatchEvent(new Event('load')));
-  expect(isLoading()).toBe(false);
-  act(() => handle.current?.reload());
-  expect([isLoading(), frame?.isConnected]).toEqual([true, false]);
+  // There is never more than one, and only the traveller's own closing is told.
+  press();
+  expect(windows.map(({ close }) => close.mock.calls.length)).toEqual([1, 0]);
+  Object.assign(windows[0] ?? {}, { closed: true });
+  jest.advanceTimersByTime(2000);
+  expect(onClosed).not.toHaveBeenCalled();
+  Object.assign(windows[1] ?? {}, { closed: true });
+  jest.advanceTimersByTime(2000);
+  expect(onClosed).toHaveBeenCalledTimes(1);
+
+  channels.at(-1)?.onmessage?.({ data: 'https://app.example/return.html?tab=1' });
+  expect(shouldLoad).toHaveBeenCalledWith('https://app.example/return.html?tab=1');
+  press();
+  act(() => root.unmount());
+  expect(windows[2]?.close).toHaveBeenCalled();
 });

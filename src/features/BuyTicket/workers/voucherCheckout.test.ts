@@ -15,6 +15,7 @@ import { logout } from '@/features/MyOrvel/state/profile/actions';
 import { returnMacOf } from '@/features/Payments/rules/addresses';
 import {
   initPayment,
+  leaveHostedPage,
   processIngenicoWebviewPayment,
   setPaymentRedirectURL,
   togglePaymentRedirectModal,
@@ -252,6 +253,15 @@ describe('a basket that costs money', () => {
     tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
     await send(tab, processIngenicoWebviewPayment({ isCancelled: true, mayBePaid: true }), 10_000);
     expectOrdered({ freeTicket: isConnected }, isConnected);
+  });
+
+  test("is found by itself when its page's own window was closed, as soon as it is paid", async () => {
+    setSituations({ voucherOrder: 'listedAtOnce' });
+    await send(tab, leaveHostedPage(), 60_000);
+    expect([routeOf(tab).routeName, isBuyingWithVouchers(tab.getState())]).toEqual(['PaymentWebView', true]);
+    await sandbox.pressOnPaymentPage('confirm');
+    await pass(15_000);
+    expectOrdered({ freeTicket: true });
   });
 
   test('is left open when its page is closed, and its order is listed as pending', async () => {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { getLoginWebviewAuthorizeURL } from '@/config/settings';
-import { NoDataAvailable, useTheme } from '@/designSystem';
+import { Button, NoDataAvailable, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { WebPage } from '@/platform/webPage';
@@ -14,6 +14,7 @@ const ownScheme = 'velmoramobileapp://';
  */
 export function Login({ navigation }: ScreenProps) {
   const address = getLoginWebviewAuthorizeURL();
+  const title = translate('myorvel.account.login');
 
   const shouldLoad = (next: string) => {
     const leadsToApp = next.startsWith(ownScheme);
@@ -24,7 +25,12 @@ export function Login({ navigation }: ScreenProps) {
   return (
     <SafeAreaView style={[styles.screen, { backgroundColor: useTheme().colors.ui_01 }]}>
       {address ? (
-        <WebPage address={address} title={translate('myorvel.account.login')} shouldLoad={shouldLoad} />
+        <WebPage
+          address={address}
+          title={title}
+          shouldLoad={shouldLoad}
+          standIn={(open) => <Button type="primary" text={title} onPress={open} />}
+        />
       ) : (
         <NoDataAvailable text={translate('global.errors.pageUnavailable')} />
       )}

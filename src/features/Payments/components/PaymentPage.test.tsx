@@ -3,11 +3,11 @@ import { RefreshControl } from 'react-native';
 import { WebPage } from '@/platform/webPage';
 import { PaymentPage } from './PaymentPage';
 
-jest.mock('@/platform/webPage', () => ({ WebPage: () => null }));
+jest.mock('@/platform/webPage', () => ({ WebPage: () => null, isPageInApp: true }));
 
 test('a pull reloads only while the page says that it is at its top', () => {
   const page = { ref: null, address: 'https://pay.example', title: 'Pay', shouldLoad: () => true };
-  render(<PaymentPage {...page} onRefresh={() => {}} />);
+  render(<PaymentPage {...page} onClosed={() => {}} onRefresh={() => {}} />);
   const canPull = () => screen.UNSAFE_getByType(RefreshControl).props.enabled;
   expect(canPull()).toBe(false);
 

@@ -1,15 +1,17 @@
 import { type Ref, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Spinner, useRefreshControl, useTheme } from '@/designSystem';
-import { WebPage } from '@/platform/webPage';
+import { isPageInApp, WebPage } from '@/platform/webPage';
 import type { WebPageHandle } from '@/platform/webPage/types';
 import { readFields, readNumber } from '@/utils/read';
+import { PaymentWindowNotice } from './PaymentWindowNotice';
 
 type Props = {
   ref: Ref<WebPageHandle>;
   address: string;
   title: string;
   shouldLoad: (address: string) => boolean;
+  onClosed: () => void;
   onRefresh: () => void;
 };
 
@@ -36,21 +38,26 @@ export function PaymentPage({ onRefresh, ...page }: Props) {
     if (scrollTop !== undefined) setPullToRefreshEnabled(scrollTop === 0);
   };
 
+  const webPage = (
+    <WebPage
+      {...page}
+      onMessage={hear}
+      loadingMark={
+        <View style={[styles.cover, { backgroundColor }]}>
+          <Spinner />
+        </View>
+      }
+      standIn={(open) => <PaymentWindowNotice onOpen={open} />}
+    />
+  );
+  if (!isPageInApp) return webPage;
   return (
     <ScrollView
       contentContainerStyle={styles.page}
       scrollEnabled={isPullToRefreshEnabled}
       refreshControl={refreshControl}
     >
-      <WebPage
-        {...page}
-        onMessage={hear}
-        loadingMark={
-          <View style={[styles.cover, { backgroundColor }]}>
-            <Spinner />
-          </View>
-        }
-      />
+      {webPage}
     </ScrollView>
   );
 }

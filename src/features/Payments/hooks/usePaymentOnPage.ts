@@ -2,7 +2,7 @@ import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { useAppSelector } from '@/store/hooks';
 import { askToCancelPayment } from '../effects/alerts';
 import { returnMacOf } from '../rules/addresses';
-import { processIngenicoWebviewPayment, processPayment } from '../state/actions';
+import { leaveHostedPage, processIngenicoWebviewPayment, processPayment } from '../state/actions';
 import { getCurrentMerchantAction, getCurrentPayment, isCancelingPayment } from '../state/selectors';
 import { useAddressWatch } from './useAddressWatch';
 
@@ -32,7 +32,9 @@ export function useCurrentPaymentPage(navigation: ScreenNavigation) {
       }),
     );
   };
-  return { address: isCanceling ? undefined : address, shouldLoad, askToCancel };
+  // They may have paid there.
+  const onClosed = () => dispatch(processPayment({ id, shouldHandleRedirect: false, isNewsDue: true }));
+  return { address: isCanceling ? undefined : address, shouldLoad, onClosed, askToCancel };
 }
 
 /** The payment of a voucher basket, of which the app knows only the page. */
@@ -45,5 +47,6 @@ export function useHostedPage(navigation: ScreenNavigation, address?: string) {
   const askToCancel = async () => {
     if (await askToCancelPayment()) returnToApp({ isCancelled: true, mayBePaid: true });
   };
-  return { address, shouldLoad, askToCancel };
+  const onClosed = () => navigation.dispatch(leaveHostedPage());
+  return { address, shouldLoad, onClosed, askToCancel };
 }

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Header, HeaderCloseButton, RefreshButton, Spinner, useTheme } from '@/designSystem';
+import { Header, HeaderCloseButton, Spinner, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -26,13 +26,12 @@ export function PaymentWebView({ navigation }: ScreenProps<'PaymentWebView'>) {
   const paymentUrl = navigation.getParam('paymentUrl');
   const current = useCurrentPaymentPage(navigation);
   const hosted = useHostedPage(navigation, paymentUrl);
-  const { address, shouldLoad, askToCancel } = paymentUrl ? hosted : current;
+  const { address, shouldLoad, onClosed, askToCancel } = paymentUrl ? hosted : current;
   const panel = useRedirectionPanel(navigation, () =>
     dispatch(togglePaymentRedirectModal({ isVisible: false })),
   );
 
   const page = useRef<WebPageHandle>(null);
-  const reload = () => page.current?.reload();
 
   const title = translate('payments.merchantWebView.title');
   return (
@@ -42,17 +41,14 @@ export function PaymentWebView({ navigation }: ScreenProps<'PaymentWebView'>) {
           isSafeAreaView
           textTitle={title}
           rightInnerContent={
-            <View style={styles.buttons}>
-              <RefreshButton isRefreshing={false} onRefresh={reload} />
-              <Pressable
-                style={styles.close}
-                onPress={askToCancel}
-                role="button"
-                aria-label={translate('global.buttons.close')}
-              >
-                <HeaderCloseButton />
-              </Pressable>
-            </View>
+            <Pressable
+              style={styles.close}
+              onPress={askToCancel}
+              role="button"
+              aria-label={translate('global.buttons.close')}
+            >
+              <HeaderCloseButton />
+            </Pressable>
           }
         />
         {!address ? (
@@ -63,7 +59,8 @@ export function PaymentWebView({ navigation }: ScreenProps<'PaymentWebView'>) {
             address={address}
             title={title}
             shouldLoad={shouldLoad}
-            onRefresh={reload}
+            onClosed={onClosed}
+            onRefresh={() => page.current?.reload()}
           />
         )}
         <PaymentRedirectionPanel {...panel} />
@@ -74,6 +71,5 @@ export function PaymentWebView({ navigation }: ScreenProps<'PaymentWebView'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  buttons: { flexDirection: 'row' },
   close: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
 });

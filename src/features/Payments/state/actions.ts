@@ -83,6 +83,9 @@ export const processIngenicoWebviewPayment = createAction<{
   mayBePaid?: boolean;
 }>('ORVEL/PROCESS_INGENICO_WEBVIEW_PAYMENT');
 
+/** That page had a window of its own, which has been closed: before the payment, after it, or while it went back. */
+export const leaveHostedPage = createAction('ORVEL/LEAVE_HOSTED_PAGE');
+
 export const cancelPayment = createAction<{
   paymentId: string;
   orderId: string;

@@ -10,6 +10,7 @@ import {
   findUsageAgreementsSaga,
   followVoucherOrderSaga,
   type PaymentVerdict,
+  untilCarriedOut,
 } from '@/features/Trivo/workers/usageAgreements';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
@@ -20,6 +21,7 @@ import { ingenicoClient } from '../api/ingenicoClient';
 import { tell } from '../effects/alerts';
 import { isPageAddress } from '../rules/addresses';
 import {
+  leaveHostedPage,
   leaveOrderOpen,
   processIngenicoWebviewPayment,
   setPurchaseStatusMessage,
@@ -72,14 +74,18 @@ function* cancelVoucherOrder(createdDateTime: string, mayBePaid = false) {
   }
 }
 
+function* showProcessing(line: Parameters<typeof say>[0]) {
+  yield* put(togglePaymentRedirectModal({ isVisible: false }));
+  yield* put(say(line));
+  if (yield* select(isPaymentPageOpen)) yield* moveOnTo(TicketingRoutes.PaymentProcessing);
+}
+
 /** What has become of the order for which that page was opened. */
 function* processIngenicoWebviewPaymentSaga(
   { payload: { id, isCancelled, mayBePaid } }: ReturnType<typeof processIngenicoWebviewPayment>,
   createdDateTime: string,
 ) {
-  yield* put(togglePaymentRedirectModal({ isVisible: false }));
-  yield* put(say(isCancelled ? 'cancelingOrder' : 'payment'));
-  if (yield* select(isPaymentPageOpen)) yield* moveOnTo(TicketingRoutes.PaymentProcessing);
+  yield* showProcessing(isCancelled ? 'cancelingOrder' : 'payment');
   if (isCancelled) {
     yield* cancelVoucherOrder(createdDateTime, mayBePaid);
     return;
@@ -93,6 +99,12 @@ function* processIngenicoWebviewPaymentSaga(
   yield* backToCheckout();
 }
 
+/** Whoever has closed the page's own window may have paid there. Until they go on, only the order can tell. */
+function* findOrderOnceLeft(createdDateTime: string) {
+  yield* take(leaveHostedPage);
+  return yield* untilCarriedOut(createdDateTime);
+}
+
 /** Has an order paid on the provider's page, and sees it through to its end. It throws only without a page. */
 export function* payOnHostedPageSaga(paymentUrl: string | undefined, createdDateTime: string) {
   if (!isPageAddress(paymentUrl)) throw new OrvelError(type, { message: 'There is no page to pay on' });
@@ -102,10 +114,14 @@ export function* payOnHostedPageSaga(paymentUrl: string | undefined, createdDate
     return;
   }
   yield* put(navigate(TicketingRoutes.PaymentWebView, { paymentUrl }));
-  const { returned } = yield* race({
+  const { returned, order } = yield* race({
     returned: take(processIngenicoWebviewPayment),
+    order: call(findOrderOnceLeft, createdDateTime),
     isLeft: call(untilNobodyWaits),
   });
   if (returned) yield* processIngenicoWebviewPaymentSaga(returned, createdDateTime);
-  else yield* put(leaveOrderOpen({ isPaid: false }));
+  else if (order) {
+    yield* showProcessing('paymentSuccess');
+    yield* put(createOrderSuccess({ order }));
+  } else yield* put(leaveOrderOpen({ isPaid: false }));
 }

@@ -143,6 +143,7 @@ function* takeNextStep(request: actions.ProcessRequest, orderId: string) {
  * way out of the page     id, fetchPayment, attemptToCancel,
  *                           shouldHandleRedirect: false, showLoading  the traveller may cancel the payment
  * back from a bank app    id, shouldHandleRedirect: false, isNewsDue  the bank app is still awaited
+ * its window was closed   the same                                    the page is still offered
  *
  * A payment that no longer waits is completed, and one whose order doesn't is left open. So bankApp.ts also asks when
  * the order turns out to be ready, with `isNewsDue: false`.

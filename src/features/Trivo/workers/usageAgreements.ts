@@ -35,7 +35,12 @@ export const areCarriedOut = (agreements: UsageAgreements) => !agreements.some(i
 export type PaymentVerdict = 'paid' | 'refused' | 'unknown';
 type AskPayment = () => SagaGenerator<PaymentVerdict>;
 
-function* untilCarriedOut(from: string, payment: { verdict: PaymentVerdict }, askPayment?: AskPayment) {
+/** The verdict is kept in `payment`. */
+export function* untilCarriedOut(
+  from: string,
+  payment: { verdict: PaymentVerdict } = { verdict: 'unknown' },
+  askPayment?: AskPayment,
+) {
   while (yield* select(isAuthenticated)) {
     if (askPayment && payment.verdict === 'unknown') payment.verdict = yield* askPayment();
     if (payment.verdict === 'refused') break;
