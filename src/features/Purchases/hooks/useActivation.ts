@@ -5,6 +5,8 @@ import { Events } from '@/services/analytics/events';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toDateString, toDateStringForShare } from '@/utils/dates/format';
+import { passChangeFor } from '../rules/activation';
+import { isTicketFor } from '../rules/passChanges';
 import { withPassTickets } from '../rules/watching';
 import { activateTrip } from '../state/purchases/actions';
 import { getReceivablesById } from '../state/purchases/selectors';
@@ -33,7 +35,9 @@ export function useActivation({ onSuccess, onError }: Outcomes) {
       onSuccess: (activated: Receivable[]) => {
         triggerHaptic(HapticEvents.SALES_ACTIVATE_TICKET_ON_PASS_SUCCESS);
         const known = withPassTickets(pass).map(({ id }) => id);
-        const [ticket] = activated.flatMap(withPassTickets).filter(({ id }) => !known.includes(id));
+        const added = activated.flatMap(withPassTickets).filter(({ id }) => !known.includes(id));
+        // An earlier ride may have turned up meanwhile.
+        const ticket = added.find(isTicketFor(passChangeFor(activation).rides)) ?? added[0];
         if (isOpen.current) onSuccess(ticket?.id);
       },
       onError: (message?: string) => {

@@ -6,7 +6,7 @@ import type { LanguageCode } from '@/i18n/languages';
 import type { TextKey } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
-import { getFirstDay } from './cell/days';
+import { dayOf, getFirstDay, showDay } from './cell/days';
 import { hasUnlimitedRides } from './filters';
 import { orderOf } from './orderStatus';
 import type { NewPassChange } from './passChanges';
@@ -40,6 +40,16 @@ export function passChangeFor({ pass, tripsOnPass, departureDate, ...ends }: Act
   const rides = tripsOnPass.map(({ firstname, lastname }) => ({ day, firstname, lastname, from, to }));
   return { receivableId: pass.id, orderId: orderOf(pass), rides };
 }
+
+/** "Quelmar – Zevrany, 09/04/2031", as far as the traveller chose it. */
+export const nameJourney = ({
+  departureLocation,
+  destinationLocation,
+  departureDate,
+}: Activation): string => {
+  const ends = [departureLocation?.name, destinationLocation?.name].filter(Boolean).join(' – ');
+  return [ends, showDay(dayOf(departureDate))].filter(Boolean).join(', ');
+};
 
 /** The tickets on a pass for that day, "YYYY-MM-DD", but for those that were cancelled. */
 export const getTicketsOfDay = (pass: Receivable | undefined, day: string): Receivable[] =>

@@ -24,6 +24,24 @@ const isSameRide = (one: Ride, other: Ride) =>
 export const isRepeated = (change: NewPassChange, next: NewPassChange): boolean =>
   change.rides.some((ride) => next.rides.some((one) => isSameRide(ride, one)));
 
+/** The rides that are left over once each of the others has taken its own. */
+export function ridesBeside(others: readonly Ride[], rides: readonly Ride[]): Ride[] {
+  const left = [...rides];
+  for (const other of others) {
+    const place = left.findIndex((ride) => isSameRide(ride, other));
+    if (place >= 0) left.splice(place, 1);
+  }
+  return left;
+}
+
+/** Whether they differ in nothing but the traveller. */
+export const isSameJourney = (one: Ride, other: Ride): boolean =>
+  isSameRide({ ...one, firstname: undefined, lastname: undefined }, other);
+
+/** Whether the ticket is for one of these rides. */
+export const isTicketFor = (rides: readonly Ride[]) => (ticket: Receivable) =>
+  rides.some((ride) => isSameRide(ride, rideOf(ticket)));
+
 const findIn = (receivables: readonly Receivable[], { receivableId }: NewPassChange) =>
   receivables.flatMap(withPassTickets).find(({ id }) => id === receivableId);
 

@@ -239,6 +239,39 @@ describe('after an attempt without an answer', () => {
     expect(ridesOn(service.receivables.P)).toEqual(one);
   });
 
+  const notYet = (journey: string) =>
+    `Your earlier journey has been activated, but not yet this one: ${journey}.`;
+  const noneForBo = 'No journey could be activated for Bo Verlo.';
+  const [quelmar, zevrany] = ['Quelmar', 'Zevrany'].map((name) => ({ id: name, name }));
+  const there = { departureLocation: quelmar, destinationLocation: zevrany };
+  const back = { departureLocation: zevrany, destinationLocation: quelmar };
+  test.each<[string, Partial<Activation>, string, string[]]>([
+    ['back', back, notYet('Zevrany – Quelmar, 09/04/2031'), []],
+    ['tomorrow', { departureDate: orderedAt + 24 * hourMs }, notYet('Quelmar – Zevrany, 10/04/2031'), []],
+    ['of somebody else', forBo, noneForBo, []],
+    // The form would spend the first one's ride again, and closes.
+    ['with a second traveller', { tripsOnPass }, noneForBo, ['success']],
+  ])('a ride %s is not taken for the one that was made before a kill', async (_, changes, text, outcomes) => {
+    const killed = await startWithPass();
+    const { P: form } = killed.getState().purchases.receivables;
+    follow({ issues: 0 });
+    press(killed);
+    await kill(killed);
+    const tab = await startApp();
+    follow(courses.done);
+    const again = () => tryAgain(tab, { pass: form, ...there, ...changes });
+
+    expect(await again()).toEqual([0, ...outcomes]);
+    expect(jest.mocked(alert).mock.calls.map(([title]) => title)).toEqual([text]);
+    expect([isActivating(tab.getState()), runningWork.get().count]).toEqual([false, 0]);
+    await pass(10_000);
+    expect(toast.show).not.toHaveBeenCalled();
+
+    expect(await again()).toEqual([1, 'success']);
+    await pass(10_000);
+    expect(toast.show).toHaveBeenCalledTimes(1);
+  });
+
   test('nobody who has seen the ride is shown it again', async () => {
     const { tab } = await attempt('done late, and never answered');
     await pass(5000);

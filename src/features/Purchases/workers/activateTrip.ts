@@ -5,11 +5,11 @@ import { toOrvelError } from '@/errors/toOrvelError';
 import { refusalIn } from '@/features/Sales/api/activationApi';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { Receivable } from '@/features/Sales/records/orders';
-import { activateTripReducer, passChangeFor } from '../rules/activation';
+import { activateTripReducer, nameJourney, passChangeFor } from '../rules/activation';
 import { withAnswer } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
 import { getReceivables, getReceivablesById } from '../state/purchases/selectors';
-import { makePassChange } from './makePassChange';
+import { makePassChange, type Outcome } from './makePassChange';
 import { getTextIfUnanswered, showActivatedToast } from './passChangeOutcome';
 
 const type = ErrorTypes.SALES_ACTIVATE_TRIP;
@@ -23,19 +23,20 @@ function* store(passes: Receivable[]): SagaGenerator<void> {
 export function* activateTripSaga({ payload }: ReturnType<typeof actions.activateTrip>) {
   const { pass, tripsOnPass, departureLocation, destinationLocation, departureDate } = payload;
   let refusal: string | undefined;
-  function* showSuccess(): SagaGenerator<void> {
-    payload.onSuccess?.([(yield* select(getReceivablesById))[pass.id] ?? pass]);
-    yield* spawn(showActivatedToast);
+  function* showSuccess(outcome: Outcome = 'made'): SagaGenerator<void> {
+    if (outcome !== 'notYet') payload.onSuccess?.([(yield* select(getReceivablesById))[pass.id] ?? pass]);
+    if (outcome === 'made') yield* spawn(showActivatedToast);
   }
 
   yield* put(actions.activateTripPending());
   try {
-    yield* whileLoading(
+    const outcome = yield* whileLoading(
       makePassChange(passChangeFor(payload), {
         type,
         seen: pass,
         store,
         showLateSuccess: showSuccess,
+        journey: nameJourney(payload),
         send: async (_, { language, jwt }, user) => {
           const [from, to] = [departureLocation?.id, destinationLocation?.id];
           const variables = activateTripReducer(user, tripsOnPass, pass, from, to, departureDate, language);
@@ -46,7 +47,7 @@ export function* activateTripSaga({ payload }: ReturnType<typeof actions.activat
       }),
     );
     yield* put(actions.activateTripSuccess());
-    yield* showSuccess();
+    yield* showSuccess(outcome);
   } catch (failure) {
     const error = toOrvelError(failure, type);
     yield* put(actions.activateTripFailure({ error }));

@@ -5,10 +5,17 @@ import { ErrorCategories, type ErrorType } from '@/errors/codes';
 import { isUnanswered } from '@/errors/isUnanswered';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
-import type { PassChange, Receivable } from '@/features/Sales/records/orders';
+import type { PassChange, Receivable, Ride } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
 import { saveIfLasting } from '@/store/saveNow';
-import { isMade, isRepeated, LONGEST_WAY_MS, type NewPassChange } from '../rules/passChanges';
+import {
+  isMade,
+  isRepeated,
+  isSameJourney,
+  LONGEST_WAY_MS,
+  type NewPassChange,
+  ridesBeside,
+} from '../rules/passChanges';
 import {
   fetchReceivables,
   fetchReceivablesForOrderSuccess,
@@ -37,7 +44,15 @@ type Options<Data> = {
   store: (data: Data) => SagaGenerator<void>;
   /** For a change that is made after all, when the traveller takes it for failed. */
   showLateSuccess?: () => SagaGenerator<void>;
+  /** What the traveller chose, in their words. A cancellation has none. */
+  journey?: string;
 };
+
+/**
+ * What the traveller has of what they chose. When an earlier change has turned up in its place, that can be the rides
+ * of some travellers, or nothing yet: then an alert has told what is left, and the form may send it.
+ */
+export type Outcome = 'made' | 'madeForSome' | 'notYet';
 
 const fetchUnseen = () => fetchReceivables({ isInBackground: true });
 
@@ -51,6 +66,11 @@ function* isMadeByNow(sent: PassChange) {
   return change !== undefined && isMade(change, Object.values(yield* select(getReceivablesById)));
 }
 
+function tellWhoHasNone(rides: readonly Ride[]) {
+  const names = rides.map(({ firstname, lastname }) => `${firstname} ${lastname}`).join(', ');
+  if (names) alert(translate('purchases.passActivation.refusedFor', { names }));
+}
+
 /**
  * The traveller knows of the change from now on. An alert names those who were refused, since a form that stayed open
  * for them would spend the others' rides once more.
@@ -59,8 +79,7 @@ function* conclude(sent: PassChange) {
   const change = yield* selectChange(sent);
   if (!change) return;
   yield* put(setPassChange({ ...change, isTold: true }));
-  const names = change.refused?.map(({ firstname, lastname }) => `${firstname} ${lastname}`).join(', ');
-  if (names) alert(translate('purchases.passActivation.refusedFor', { names }));
+  tellWhoHasNone(change.refused ?? []);
 }
 
 /** The earlier changes of that pass whose outcome the traveller does not know. */
@@ -70,21 +89,34 @@ function* selectUntold({ receivableId }: NewPassChange, seen?: Receivable) {
   );
 }
 
-/** Whether one of them is made. Throws as long as one may be that would be repeated. */
-function* isEarlierMade(next: NewPassChange, type: ErrorType, seen?: Receivable) {
-  if ((yield* selectUntold(next, seen)).length === 0) return false;
+/** Those of them that are made. Throws as long as another may be that would be repeated. */
+function* findEarlier(next: NewPassChange, { type, seen }: Pick<Options<unknown>, 'type' | 'seen'>) {
+  if ((yield* selectUntold(next, seen)).length === 0) return [];
   yield* fetchReceivablesSaga(fetchUnseen());
+  const made: PassChange[] = [];
   for (const change of yield* selectUntold(next, seen)) {
-    if (yield* isMadeByNow(change)) {
-      yield* conclude(change);
-      return true;
-    }
-    if (isRepeated(change, next)) {
+    if (yield* isMadeByNow(change)) made.push(change);
+    else if (isRepeated(change, next)) {
       const category = ErrorCategories.TIME_OUT;
       throw new OrvelError(type, { category, message: 'An earlier attempt is unsettled' });
     }
   }
-  return false;
+  return made;
+}
+
+/** Tells of the earlier changes, and of what the traveller has chosen now and none of them has made. */
+function* tellEarlier(made: readonly PassChange[], { rides }: NewPassChange, journey?: string) {
+  for (const change of made) yield* conclude(change);
+  const earlier = made.flatMap((change) => change.rides);
+  const left = ridesBeside(earlier, rides);
+  if (left.length === 0) return 'made';
+  const unnamed = ridesBeside(
+    made.flatMap(({ refused = [] }) => refused),
+    left,
+  );
+  if (unnamed.some((ride) => earlier.some((one) => isSameJourney(ride, one)))) tellWhoHasNone(unnamed);
+  else if (unnamed.length > 0) alert(translate('purchases.passActivation.notYetActivated', { journey }));
+  return left.length < rides.length ? 'madeForSome' : 'notYet';
 }
 
 /** Sends the change, and returns the step that waits for the service's answer. */
@@ -163,10 +195,12 @@ function* takeAnswer<Data>(
 }
 
 /** Throws what keeps the change from being made. When an earlier one is found to be made, nothing is sent. */
-export function* makePassChange<Data>(next: NewPassChange, options: Options<Data>) {
-  if (yield* isEarlierMade(next, options.type, options.seen)) return;
+export function* makePassChange<Data>(next: NewPassChange, options: Options<Data>): SagaGenerator<Outcome> {
+  const earlier = yield* findEarlier(next, options);
+  if (earlier.length > 0) return yield* tellEarlier(earlier, next, options.journey);
   const { passTickets = [] } = (yield* select(getReceivablesById))[next.receivableId] ?? {};
   const change = { ...next, sentAt: Date.now(), ticketsBefore: passTickets.map(({ id }) => id) };
   yield* takeAnswer(change, options, yield* sendChange(change, options));
   yield* conclude(change);
+  return 'made';
 }

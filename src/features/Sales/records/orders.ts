@@ -146,8 +146,8 @@ export type Activation = {
   /** As the traveller saw it when they chose it. */
   pass: Receivable;
   tripsOnPass: readonly Pick<Traveler, 'firstname' | 'lastname'>[];
-  departureLocation?: { id?: string } | null;
-  destinationLocation?: { id?: string } | null;
+  departureLocation?: { id?: string; name?: string } | null;
+  destinationLocation?: { id?: string; name?: string } | null;
   departureDate: Instant;
 };
 

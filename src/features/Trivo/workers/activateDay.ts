@@ -4,6 +4,7 @@ import { ErrorTypes } from '@/errors/codes';
 import { isUnanswered } from '@/errors/isUnanswered';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { getTicketsOfDay } from '@/features/Purchases/rules/activation';
+import { showDay } from '@/features/Purchases/rules/cell/days';
 import { withAnswer } from '@/features/Purchases/rules/receivables';
 import { setReceivables } from '@/features/Purchases/state/purchases/actions';
 import { getReceivables, getReceivablesById } from '@/features/Purchases/state/purchases/selectors';
@@ -52,17 +53,18 @@ export function* activateUsageAgreementSaga({ payload }: ReturnType<typeof actio
   }
   yield* put(actions.activateUsageAgreementPending());
   try {
-    yield* whileLoading(
+    const outcome = yield* whileLoading(
       makePassChange(change, {
         type,
         seen: pass,
         store: (days: Receivable[]) => storeDays(id, days),
         showLateSuccess: showSuccess,
+        journey: showDay(travelDate),
         send: (_, asker) => salesApi.receivables.activateUsage({ ...asker, id, travelDate }),
       }),
     );
     yield* put(actions.activateUsageAgreementSuccess());
-    yield* showSuccess();
+    if (outcome === 'made') yield* showSuccess();
   } catch (failure) {
     const error = toOrvelError(failure, type);
     yield* put(actions.activateUsageAgreementFailure({ error }));

@@ -136,6 +136,26 @@ describe('the activation of a day', () => {
   });
 });
 
+test('a day that was activated without an answer is not taken for the next one', async () => {
+  service.receivables.P = subscription();
+  const tab = await startSignedIn();
+  const ask = jest.spyOn(salesApi.receivables, 'activateUsage').mockImplementation(never);
+  const outcome = jest.fn();
+  const press = async (travelDate: string) => {
+    const outcomes = { onSuccess: outcome, onError: outcome };
+    tab.dispatch(activateUsageAgreement({ id: 'P', pass: subscription(), travelDate, ...outcomes }));
+    await pass(10_000);
+  };
+  await press('2031-04-09');
+  outcome.mockClear();
+  service.receivables.P = subscription(day());
+  await press('2031-04-10');
+  expect(jest.mocked(alert).mock.lastCall?.[0]).toMatch(/but not yet this one: 10\/04\/2031\.$/);
+  expect([ask.mock.calls.length, outcome.mock.calls]).toEqual([1, []]);
+  await press('2031-04-10');
+  expect(ask).toHaveBeenCalledTimes(2);
+});
+
 /** The only button of the alert that is up. */
 async function dismissAlert() {
   jest.mocked(alert).mock.lastCall?.[2]?.[0]?.onPress?.();
