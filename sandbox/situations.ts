@@ -49,6 +49,8 @@ export const choices = {
   orderList: ['answered', 'failing', 'nullList', 'answeredLate'],
   // From when on the lists show the order of a voucher basket.
   voucherOrder: ['listedOnceCarriedOut', 'listedAtOnce'],
+  // By what that order names the product of each use.
+  productOfUse: ['inFull', 'byIdAlone', 'missing'],
   // How an order comes back when it is made: in another status, or at another price.
   newOrder: ['pending', 'success', 'ready', 'failed', 'cancelled', 'dearer', 'cheaper', 'free'],
   // Of an order, when the app wants it cancelled. One that is ready by then stays so, and the answer says it.
@@ -149,6 +151,7 @@ const usual = (): Situations => ({
   ticketList: 'whole',
   orderList: 'answered',
   voucherOrder: 'listedOnceCarriedOut',
+  productOfUse: 'inFull',
   newOrder: 'pending',
   orderCancellation: 'accepted',
   change: 'answered',

@@ -5,7 +5,7 @@ import { providerOf } from '../payments/sessions';
 import type { User } from '../profile/travellers';
 import { customerOf } from '../sales/customer';
 import { stockExamples } from '../sales/examples';
-import { openOrder } from '../sales/orderBook';
+import { type Order, openOrder } from '../sales/orderBook';
 import { badInput, type Item, issue } from '../sales/orderItems';
 import { ordersOf } from '../sales/orders';
 import { cardsOn } from '../sales/travelerCards';
@@ -119,6 +119,18 @@ function checkCover(items: Item[], request: Request, customerId: string) {
     throw serviceError('NO_SUBSCRIPTION', 'The customer has no zone subscription on that day.');
 }
 
+/** The order of a voucher basket. */
+function writeAgreement(order: Order) {
+  const written = writeOrder(order);
+  const { productOfUse } = situations;
+  const items = written.items.map((item, place) => ({
+    ...item,
+    product: productOfUse === 'inFull' ? item.product : null,
+    productId: productOfUse === 'missing' ? null : order.items[place]?.offer.product.id,
+  }));
+  return { ...written, items };
+}
+
 export const zoneOrders: Resolvers = {
   createTrivoOrder: ({ input }: { input?: Input | null }, request) => {
     if (!input || input.items.length === 0) throw badInput('The order has no items.');
@@ -156,5 +168,5 @@ export const zoneOrders: Resolvers = {
       .filter(({ items }) => items.some(({ offer }) => offer.subscription))
       .filter(({ createdAt }) => !from || createdAt >= Date.parse(from))
       .reverse()
-      .map(writeOrder),
+      .map(writeAgreement),
 };

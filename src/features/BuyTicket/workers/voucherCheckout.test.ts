@@ -124,14 +124,16 @@ describe('a free basket', () => {
     expectOrdered({ freeTicket: true }, isCarriedOut);
   });
 
-  test.each(['answerLost', 'answeredLate'] as const)(
-    'that is %s, though its order is carried out, is ordered once',
-    async (change) => {
-      setSituations({ change });
-      await send(tab, checkout(), 40_000);
-      expectOrdered({ freeTicket: true });
-    },
-  );
+  test.each<Partial<Situations>>([
+    { change: 'answerLost' },
+    { change: 'answeredLate' },
+    { change: 'answerLost', productOfUse: 'byIdAlone' },
+    { change: 'answerLost', productOfUse: 'missing' },
+  ])('that is carried out, but without an answer in time, is ordered once: %j', async (situations) => {
+    setSituations(situations);
+    await send(tab, checkout(), 40_000);
+    expectOrdered({ freeTicket: true });
+  });
 
   test('whose answer and order stay unknown can be tried again after half a minute, and that finds them', async () => {
     setSituations({ change: 'answerLost', orderSeconds: 45 });

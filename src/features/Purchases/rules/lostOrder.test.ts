@@ -4,7 +4,7 @@ import { createOrderInputReducer } from '@/features/BuyTicket/rules/order';
 import type { User } from '@/features/MyOrvel/records';
 import type { Order } from '@/features/Sales/records/orders';
 import type { Quote } from '@/features/Sales/records/products';
-import { findLostOrder } from './lostOrder';
+import { findLostOrder, itemsBeside } from './lostOrder';
 
 const item = orderItem({ traveler: { firstname: 'ADA', lastname: 'Vérlo' } });
 const quote = ticketQuote(item.product.id, 1700, {
@@ -45,6 +45,7 @@ test.each<[string, Partial<Order>, string | undefined]>([
     undefined,
   ],
   ['silent on its stations', { items: [{ ...item, departure: undefined, destination: undefined }] }, 'A'],
+  ['without its product', { items: [{ ...item, product: { id: '', name: '' } }] }, 'A'],
   ['with more in it', { items: [item, item] }, undefined],
 ])('an order %s', (_, changes, found) => {
   expect(find(changes)).toBe(found);
@@ -63,4 +64,11 @@ test('of several that are to be paid, none can be told to be this one; a free on
   const twins = (cents: number) => ['A', 'B'].map((id) => order(id, { items: [item], price: euros(cents) }));
   expect(findLostOrder(twins(1700), inputFor(1700), press)).toBeUndefined();
   expect(findLostOrder(twins(0), inputFor(0), press)?.id).toBe('A');
+});
+
+test('an item without its product is left for the one that no other can be', () => {
+  const [first, second] = ['000', '097'].map((id) => ({ ...item, product: { id, name: '' } }));
+  const unnamed = { ...item, product: { id: '', name: '' } };
+  const wanted = [first, second].map((one) => ({ productId: one?.product.id ?? '' }));
+  expect(itemsBeside(wanted, [unnamed, ...(first ? [first] : [])])).toEqual([]);
 });

@@ -16,7 +16,7 @@ const isInClassOf = ({ travelClass }: Wanted, told?: TravelClass) =>
 
 /** The stations as they were entered: a ticket may name other ends, those of its zone for instance. */
 const isItemOf = (input: Wanted, { product, traveler, ...item }: OrderItem) =>
-  product.id === input.productId &&
+  agree(product.id, input.productId) &&
   agree(traveler?.firstname, input.firstname) &&
   agree(traveler?.lastname, input.lastname) &&
   isInClassOf(input, item.travelClass) &&
@@ -25,9 +25,12 @@ const isItemOf = (input: Wanted, { product, traveler, ...item }: OrderItem) =>
   agree((item.inputDeparture ?? item.departure)?.id, input.departureId) &&
   agree((item.inputDestination ?? item.destination)?.id, input.destinationId);
 
-/** The items that are left over once each wanted one has its own; nothing when there are too few. */
+/**
+ * The items that are left over once each wanted one has its own; nothing when there are too few. One that names no
+ * product may be any, and is taken last.
+ */
 export function itemsBeside(wanted: readonly Wanted[], items: readonly OrderItem[]) {
-  const left = [...items];
+  const left = [...items].sort((one, other) => Number(!one.product.id) - Number(!other.product.id));
   for (const one of wanted) {
     const place = left.findIndex((item) => isItemOf(one, item));
     if (place < 0) return undefined;

@@ -134,9 +134,15 @@ export function readReceivableList(list: unknown, errors: readonly unknown[]): R
   return { receivables, hasGaps: errors.length > 0 || isLeftOut(list, receivables) };
 }
 
+/** The item of a voucher's order may name its product by the id alone. */
+function readItemsProduct({ product, productId }: Fields): BoughtProduct {
+  const read = readBoughtProduct(readFields(product));
+  return { ...read, id: read.id || (readText(productId) ?? '') };
+}
+
 const readItem = (item: Fields): OrderItem => ({
   ...readJourney(item),
-  product: readBoughtProduct(readFields(item.product)),
+  product: readItemsProduct(item),
   price: readPrice(item.price),
   priceCovered: readPrice(item.priceCovered),
   travelDate: readText(item.travelDate),
