@@ -152,6 +152,34 @@ describe('a free basket', () => {
     expectOrdered({ freeTicket: true });
   });
 
+  const freeTicket = '097';
+  async function buyTicket(situations: Partial<Situations>) {
+    await openTicketCheckout(tab, freeTicket);
+    setSituations(situations);
+    await send(tab, checkout(), 40_000);
+  }
+
+  test('whose answer is lost is found after a ticket was bought in between, and after a restart', async () => {
+    setSituations({ change: 'answerLost', orderSeconds: 45 });
+    await send(tab, checkout(), 31_000);
+    expectToTryAgain(['Order failed']);
+    await buyTicket({});
+    tab = await startApp();
+    await openCheckout('TRIVO-FLEX');
+    await send(tab, checkout(), 10_000);
+    expect(routeOf(tab).routeName).toBe('TrivoVPurchaseStatus');
+    expect(orders().map(({ items }) => items[0]?.offer.product.id)).toEqual(['TRIVO-FLEX', freeTicket]);
+  });
+
+  test('need not wait for a ticket whose order is lost', async () => {
+    await buyTicket({ change: 'requestLost' });
+    setSituations();
+    await openCheckout('TRIVO-FLEX');
+    jest.mocked(Alert.alert).mockClear();
+    await send(tab, checkout(), 20_000);
+    expectOrdered({ freeTicket: true });
+  });
+
   test('that never arrived is ordered anew two minutes later', async () => {
     setSituations({ change: 'requestLost' });
     await send(tab, checkout(), 120_000);

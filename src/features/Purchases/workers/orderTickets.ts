@@ -13,11 +13,11 @@ import {
   setUnansweredOrder,
   syncOrderSuccess,
 } from '../state/purchases/actions';
-import { getOrderByOrderId, getOrders } from '../state/purchases/selectors';
+import { getOrderByOrderId, getOrders, getUnansweredOrder } from '../state/purchases/selectors';
 import { askSales } from './askSales';
 import { cancelOrderSaga } from './cancelOrder';
 import { LONGEST_WAIT_MS } from './changeSales';
-import { selectUnansweredOrder } from './pace';
+import { selectRecent } from './pace';
 import { mergeReceivablesSaga } from './receivables';
 import { sendOrder } from './sendOrder';
 
@@ -39,6 +39,7 @@ const listOrders = () => askSales(salesApi.orders.getByCustomer, { type });
 function* make(input: CreateOrderInput, listed: readonly Order[]) {
   const known = recent([...(yield* select(getOrders)), ...listed]);
   return yield* sendOrder<Made>({
+    keep: setUnansweredOrder,
     ask: (_, { jwt }) => salesApi.orders.create(withoutCardsOnTickets(input), input.language, jwt),
     *find(press) {
       const order = findLostOrder(yield* listOrders(), input, press);
@@ -64,7 +65,7 @@ function* listSince({ orderedAt }: UnansweredOrder, price: number) {
 
 /** What an earlier press has made without an answer is not made again. */
 function* makeOnce(input: CreateOrderInput): SagaGenerator<Made> {
-  const earlier = yield* selectUnansweredOrder();
+  const earlier = yield* selectRecent(getUnansweredOrder);
   const listed = earlier ? yield* listSince(earlier, input.price) : [];
   const order = earlier && findLostOrder(listed, input, earlier);
   return order ? { order } : yield* make(input, listed);

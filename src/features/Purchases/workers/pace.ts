@@ -16,7 +16,8 @@ import {
   getOrdersById,
   getPurchasesReducer,
   getReceivables,
-  getUnansweredOrder,
+  type getUnansweredOrder,
+  getUnansweredUses,
 } from '../state/purchases/selectors';
 
 /** The queue, the orders whose tickets it has missed, and those of the passes that may have new ones. */
@@ -29,12 +30,12 @@ export function* selectOrderIdsWithTicketsDue() {
 /** Whether a voucher basket was ordered of which a new list may tell more than the last. */
 export function* areSubscriptionsDue() {
   const orderedAt = (yield* select(getPurchasesReducer)).timestampLastTrivoOrder ?? undefined;
-  return recent([{ orderedAt }]).length > 0;
+  return recent([{ orderedAt }]).length > 0 || (yield* selectRecent(getUnansweredUses)) !== undefined;
 }
 
 /** The press of late of which nobody knows whether it has made an order. */
-export function* selectUnansweredOrder() {
-  const press = yield* select(getUnansweredOrder);
+export function* selectRecent(getPress: typeof getUnansweredOrder) {
+  const press = yield* select(getPress);
   return press ? recent([press])[0] : undefined;
 }
 

@@ -7,10 +7,11 @@ import { fetchReceivables } from '../state/purchases/actions';
 import {
   getAwaitedChanges,
   getTimestampLastReceivableSync,
+  getUnansweredOrder,
   isLoadingReceivables,
 } from '../state/purchases/selectors';
 import { fetchTrivoIVouchers } from '../state/purchases/voucherActions';
-import { areSubscriptionsDue, selectUnansweredOrder } from './pace';
+import { areSubscriptionsDue, selectRecent } from './pace';
 
 const FRESH_MS = 5 * 60_000;
 
@@ -29,7 +30,7 @@ export function* refreshOverviewSaga() {
   const age = Date.now() - ((yield* select(getTimestampLastReceivableSync)) ?? 0);
   const isFresh = Math.abs(age) <= FRESH_MS && (yield* select(getAwaitedChanges)).length === 0;
   const areVouchersInUse = yield* areSubscriptionsDue();
-  if (!isFresh || areVouchersInUse || (yield* selectUnansweredOrder()))
+  if (!isFresh || areVouchersInUse || (yield* selectRecent(getUnansweredOrder)))
     yield* put(fetchReceivables({ isInBackground: true }));
   // Those that the order has used up must not stay on offer.
   if (areVouchersInUse) yield* put(fetchTrivoIVouchers({ isInBackground: true }));

@@ -7,7 +7,7 @@ import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import type { UnansweredOrder } from '@/features/Sales/records/orders';
 import type { TextKey } from '@/i18n/translate';
 import { saveIfLasting } from '@/store/saveNow';
-import { setUnansweredOrder } from '../state/purchases/actions';
+import type { setUnansweredOrder, setUnansweredUses } from '../state/purchases/actions';
 import type { sendToSales } from './askSales';
 import { changeSales } from './changeSales';
 
@@ -28,6 +28,8 @@ export function* insistOnSaving() {
 }
 
 type Way<Made> = {
+  /** Keeps the press, and forgets it when it has come to nothing. */
+  keep: typeof setUnansweredOrder | typeof setUnansweredUses;
   ask: Parameters<typeof sendToSales<Made>>[0];
   /** What the press has made at the service, as far as that shows it. */
   find: (press: UnansweredOrder) => SagaGenerator<Made | undefined>;
@@ -36,15 +38,15 @@ type Way<Made> = {
 };
 
 /** Sends an order once. As long as nobody knows what has become of it, the press that has sent it is kept. */
-export function* sendOrder<Made extends object>({ ask, find, knownIds, mustBeKept }: Way<Made>) {
+export function* sendOrder<Made extends object>({ keep, ask, find, knownIds, mustBeKept }: Way<Made>) {
   const press = { orderedAt: Date.now(), knownIds };
-  yield* put(setUnansweredOrder(press));
+  yield* put(keep(press));
   try {
     // After a kill, the next press has to know that there may be an order.
     yield* mustBeKept ? insistOnSaving() : saveIfLasting();
     return yield* changeSales(() => find(press), ask, orderQuestion);
   } catch (failure) {
-    if (!isUnanswered(toOrvelError(failure, type))) yield* put(setUnansweredOrder(null));
+    if (!isUnanswered(toOrvelError(failure, type))) yield* put(keep(null));
     throw failure;
   }
 }

@@ -13,13 +13,14 @@ import {
 import {
   getPendingOrders,
   getTimestampLastReceivableSync,
+  getUnansweredOrder,
   isLoadingReceivables,
 } from '../state/purchases/selectors';
 import {
   areSubscriptionsDue,
   createPace,
   selectOrderIdsWithTicketsDue,
-  selectUnansweredOrder,
+  selectRecent,
   untilPurchaseIsOver,
 } from './pace';
 import { syncOrderSaga, syncOrdersSaga } from './syncOrders';
@@ -69,6 +70,6 @@ export function* purchasesAppStateSaga() {
   else if ((yield* selectOrderIdsWithTicketsDue()).length > 0) yield* put(syncReceivablesInBackground());
   // A kill can come between a login, or the use of a pass, and the list. Later there may be no connection.
   else if (yield* isListMissing()) yield* put(fetchReceivables({ isInBackground: true }));
-  if ((yield* areSubscriptionsDue()) || (yield* selectUnansweredOrder()))
+  if ((yield* areSubscriptionsDue()) || (yield* selectRecent(getUnansweredOrder)))
     yield* put(fetchReceivables({ isInBackground: true }));
 }

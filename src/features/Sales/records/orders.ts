@@ -182,6 +182,8 @@ export type UnansweredOrder = {
   orderedAt: Instant;
   /** The orders of late that the app knew by then. */
   knownIds: string[];
+  /** An older app has not saved it, neither for tickets nor for uses of vouchers. */
+  isForTickets?: boolean;
 };
 
 /* What the sales service takes. */

@@ -11,12 +11,16 @@ import type { UsageAgreements } from '@/features/Purchases/rules/usageAgreements
 import {
   createOrderSuccess,
   fetchReceivables,
-  setUnansweredOrder,
+  setUnansweredUses,
 } from '@/features/Purchases/state/purchases/actions';
-import { getOrdersById, getReceivablesById } from '@/features/Purchases/state/purchases/selectors';
+import {
+  getOrdersById,
+  getReceivablesById,
+  getUnansweredUses,
+} from '@/features/Purchases/state/purchases/selectors';
 import { fetchTrivoIVouchers, sendTrivoOrder } from '@/features/Purchases/state/purchases/voucherActions';
 import { askSales } from '@/features/Purchases/workers/askSales';
-import { selectUnansweredOrder } from '@/features/Purchases/workers/pace';
+import { selectRecent } from '@/features/Purchases/workers/pace';
 import { insistOnSaving, orderQuestion, sendOrder } from '@/features/Purchases/workers/sendOrder';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { UnansweredOrder } from '@/features/Sales/records/orders';
@@ -40,7 +44,7 @@ function* makeOnce(ask: Ask): SagaGenerator<Made> {
     return agreements && { agreements };
   }
 
-  const earlier = yield* selectUnansweredOrder();
+  const earlier = yield* selectRecent(getUnansweredUses);
   const made = earlier && (yield* find(earlier));
   if (made) return made;
   if (earlier && Date.now() - earlier.orderedAt < LONGEST_WAIT_MS)
@@ -50,7 +54,7 @@ function* makeOnce(ask: Ask): SagaGenerator<Made> {
     });
   const received = Object.values(yield* select(getReceivablesById)).flatMap(({ orderId }) => orderId ?? []);
   const knownIds = [...Object.keys(yield* select(getOrdersById)), ...received].filter(unique);
-  return yield* sendOrder({ ask, find, knownIds, mustBeKept: true });
+  return yield* sendOrder({ keep: setUnansweredUses, ask, find, knownIds, mustBeKept: true });
 }
 
 /** Without its page nobody can pay an order, so one without an answer is lost. */
@@ -67,7 +71,7 @@ export function* orderVouchersSaga(input: TrivoCreateOrderRequest) {
     // After a kill, the next start has to know that there may be something to fetch.
     yield* put(sendTrivoOrder({ sentAt: Date.now() }));
     const made = yield* isFree ? makeOnce(ask) : makeAnew(ask);
-    if (isFree) yield* put(setUnansweredOrder(null));
+    if (isFree) yield* put(setUnansweredUses(null));
 
     if ('agreements' in made) yield* put(createOrderSuccess({ order: made.agreements }));
     else if (isFree && !made.paymentRedirectUrl) yield* followVoucherOrderSaga(made.createdDateTime, 'paid');

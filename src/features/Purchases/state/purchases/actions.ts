@@ -30,7 +30,11 @@ export const createOrderSuccess = createAction(
   }),
 );
 export const createOrderFailure = createAction<OrvelError>('ORVEL/CREATE_ORDER_FAILURE');
-export const setUnansweredOrder = createAction<UnansweredOrder | null>('ORVEL/SET_UNANSWERED_ORDER');
+export const setUnansweredOrder = createAction(
+  'ORVEL/SET_UNANSWERED_ORDER',
+  (press: UnansweredOrder | null) => ({ payload: press && { ...press, isForTickets: true } }),
+);
+export const setUnansweredUses = createAction<UnansweredOrder | null>('ORVEL/SET_UNANSWERED_USES');
 
 /** The service cancels a paid order as well: whoever puts this knows that it is not. */
 export const cancelOrder = createAction<OfOrder & { showLoading?: boolean }>('ORVEL/CANCEL_ORDER');

@@ -13,7 +13,7 @@ import type {
 import { storage } from '@/platform/storage';
 import { apartIn, type Kept, listOf, personal, recordOf, whole } from '@/store/kept';
 import { catchUp, restore } from '@/store/restore';
-import { hasMembers, isFlag, isListOf, isNumber, isText, orNull } from '@/utils/checks';
+import { hasMembers, isFlag, isListOf, isNumber, isText, optional, orNull } from '@/utils/checks';
 import type { Instant } from '@/utils/dates/date';
 import { unique, without } from '@/utils/list';
 import { readFields, readText } from '@/utils/read';
@@ -44,6 +44,8 @@ export type PurchasesState = TrivoState & {
   passChanges: PassChange[];
   /** The order for tickets that was sent last, as long as nobody knows what became of it. */
   unansweredOrder: UnansweredOrder | null;
+  /** The same for free uses of vouchers. */
+  unansweredUses: UnansweredOrder | null;
   /** When all receivables were last asked for, and came. */
   timestampLastReceivableSync: Instant | null;
   /** When a voucher basket was last ordered whose subscriptions are not here yet. */
@@ -70,6 +72,7 @@ export const initialState: PurchasesState = {
   isActivating: false,
   passChanges: [],
   unansweredOrder: null,
+  unansweredUses: null,
   timestampLastReceivableSync: null,
   timestampLastTrivoOrder: null,
   orderIdsForReceivablesToSync: [],
@@ -95,6 +98,11 @@ const isPassChange = hasMembers<PassChange>({
   rides: isListOf(hasMembers<Ride>({})),
   ticketsBefore: isListOf(isText),
 });
+const isUnansweredOrder = hasMembers<UnansweredOrder>({
+  orderedAt: isNumber,
+  knownIds: isListOf(isText),
+  isForTickets: optional(isFlag),
+});
 const orderIds = listOf(isText, (id) => id);
 
 export const keptOfPurchases: Kept<PurchasesState> = {
@@ -104,9 +112,8 @@ export const keptOfPurchases: Kept<PurchasesState> = {
   hadReceivablesBefore: whole(isFlag),
   showBannerForPurchases: personal(orderIds),
   passChanges: personal(listOf(isPassChange, ({ sentAt }) => String(sentAt))),
-  unansweredOrder: personal(
-    whole(orNull(hasMembers<UnansweredOrder>({ orderedAt: isNumber, knownIds: isListOf(isText) }))),
-  ),
+  unansweredOrder: personal(whole(orNull(isUnansweredOrder))),
+  unansweredUses: personal(whole(orNull(isUnansweredOrder))),
   timestampLastReceivableSync: personal(whole(orNull(isNumber))),
   timestampLastTrivoOrder: personal(whole(orNull(isNumber))),
   orderIdsForReceivablesToSync: personal(orderIds),
@@ -121,6 +128,7 @@ const nothingPersonal = {
   isReceivablesAnswerMissing: false,
   passChanges: initialState.passChanges,
   unansweredOrder: null,
+  unansweredUses: null,
   timestampLastReceivableSync: null,
   timestampLastTrivoOrder: null,
   orderIdsForReceivablesToSync: initialState.orderIdsForReceivablesToSync,
@@ -161,6 +169,9 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.setUnansweredOrder, (state, { payload }) => {
       state.unansweredOrder = payload;
+    })
+    .addCase(actions.setUnansweredUses, (state, { payload }) => {
+      state.unansweredUses = payload;
     })
     .addCase(checkoutSuccess, (state, { payload: { order, createdPayment } }) => {
       // The checkout has the order as it was made: a stored one is at least as new, and a logout took it for good.
@@ -228,6 +239,12 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     })
     .addMatcher(isAnyOf(restore, catchUp), (state, { payload }) => {
       state.travellerId = readText(readFields(payload?.profile?.user).id) ?? state.travellerId;
+      const order = state.unansweredOrder;
+      // An older app kept both in one field.
+      if (order && !order.isForTickets) {
+        state.unansweredUses ??= order;
+        state.unansweredOrder = { ...order, isForTickets: true };
+      }
     })
     .addMatcher(hasLoggedOut, (state) => ({ ...state, ...nothingPersonal, travellerId: null }))
 
