@@ -313,14 +313,24 @@ describe('a basket that costs money', () => {
     expect(routeOf(tab).routeName).toBe('PurchaseStatus');
   });
 
-  test('is fetched at the next start, should the app be closed on its page', async () => {
-    await sandbox.pressOnPaymentPage('confirm');
-    await sandbox.letMinutesPass(1);
-    tab = await startApp();
-    await send(tab, setAppState('active'), 6000);
-    expect(isBuyingWithVouchers(tab.getState())).toBe(false);
-    expect(getReceivables(tab.getState()).map(({ trivoProduct }) => trivoProduct?.id)).toContain('CITYNET');
-  });
+  test.each([0, 90])(
+    'is there after the next start, should the app be closed on its page, and its order take %i seconds',
+    async (orderSeconds) => {
+      setSituations({ orderSeconds });
+      await sandbox.pressOnPaymentPage('confirm');
+      tab = await startApp();
+      tab.dispatch(setAppState('active'));
+      await send(tab, navigate('PurchasesOverview'), 6000);
+      expect(isBuyingWithVouchers(tab.getState())).toBe(false);
+      const held = () => getReceivables(tab.getState()).map(({ trivoProduct }) => trivoProduct?.id);
+      expect(held().includes('CITYNET')).toBe(orderSeconds === 0);
+      await pass(2 * 60_000);
+      expect(held()).toContain('CITYNET');
+      network.sent = [];
+      await pass(10 * 60_000);
+      expect(network.sent).toEqual([]);
+    },
+  );
 });
 
 test('an order with a price, but without a page to pay on, fails at once', async () => {

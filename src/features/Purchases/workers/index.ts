@@ -6,6 +6,7 @@ import { catchUp, restore } from '@/store/restore';
 import { takeEvery, takeLatest, takeLeading } from '@/store/watch';
 import * as actions from '../state/purchases/actions';
 import { deleteItemInPurchase } from '../state/purchases/spareActions';
+import { sendTrivoOrder } from '../state/purchases/voucherActions';
 import { activateTripSaga } from './activateTrip';
 import { cancelOrderSaga } from './cancelOrder';
 import { createOrderSaga } from './createOrder';
@@ -14,6 +15,7 @@ import { refreshOverviewSaga } from './refreshOverview';
 import { syncOrdersSaga } from './syncOrders';
 import { purchasesAppStateSaga, syncOrdersInBackgroundSaga } from './watchOrders';
 import { syncReceivablesInBackgroundSaga } from './watchReceivables';
+import { watchSubscriptionsSaga } from './watchSubscriptions';
 
 /** The saved state may come after the app is active, and the order of a tab that is closed since at any time. */
 const bringsPurchases = (action: Action): action is Action =>
@@ -38,6 +40,7 @@ export function* purchasesSaga() {
   yield* takeEvery(deleteItemInPurchase, deleteItemInPurchaseSaga);
   yield* takeLatest(resumes, purchasesAppStateSaga);
   yield* takeLatest(isAnyOf(isRouterAction, resumes), refreshOverviewSaga);
+  yield* takeLatest(isAnyOf(sendTrivoOrder, resumes), watchSubscriptionsSaga, forThisTraveller);
   yield* takeLatest(actions.createOrder, createOrderSaga);
   yield* takeLatest(actions.cancelOrder, cancelOrderSaga);
   // A second press would spend a second ride.

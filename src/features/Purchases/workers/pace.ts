@@ -16,9 +16,12 @@ import {
   getOrdersById,
   getPurchasesReducer,
   getReceivables,
-  type getUnansweredOrder,
+  getUnansweredOrder,
   getUnansweredUses,
 } from '../state/purchases/selectors';
+
+/** What the traveller is waiting for after a start or a return goes first. */
+export const PAUSE_MS = 5000;
 
 /** The queue, the orders whose tickets it has missed, and those of the passes that may have new ones. */
 export function* selectOrderIdsWithTicketsDue() {
@@ -27,16 +30,25 @@ export function* selectOrderIdsWithTicketsDue() {
   return [...(yield* select(getOrderIdsForReceivablesToSync)), ...missed, ...changed].filter(unique);
 }
 
-/** Whether a voucher basket was ordered of which a new list may tell more than the last. */
-export function* areSubscriptionsDue() {
+/** The order of a voucher basket of which a new list may tell more than the last. */
+export function* selectVoucherOrders() {
   const orderedAt = (yield* select(getPurchasesReducer)).timestampLastTrivoOrder ?? undefined;
-  return recent([{ orderedAt }]).length > 0 || (yield* selectRecent(getUnansweredUses)) !== undefined;
+  return recent([{ orderedAt }]);
+}
+
+export function* areSubscriptionsDue() {
+  return (yield* selectVoucherOrders()).length > 0;
 }
 
 /** The press of late of which nobody knows whether it has made an order. */
 export function* selectRecent(getPress: typeof getUnansweredOrder) {
   const press = yield* select(getPress);
   return press ? recent([press])[0] : undefined;
+}
+
+/** Whether a list may show what has become of a press without an answer. */
+export function* isPressUnanswered() {
+  return Boolean((yield* selectRecent(getUnansweredOrder)) ?? (yield* selectRecent(getUnansweredUses)));
 }
 
 /**

@@ -13,14 +13,13 @@ import {
 import {
   getPendingOrders,
   getTimestampLastReceivableSync,
-  getUnansweredOrder,
   isLoadingReceivables,
 } from '../state/purchases/selectors';
 import {
-  areSubscriptionsDue,
   createPace,
+  isPressUnanswered,
+  PAUSE_MS,
   selectOrderIdsWithTicketsDue,
-  selectRecent,
   untilPurchaseIsOver,
 } from './pace';
 import { syncOrderSaga, syncOrdersSaga } from './syncOrders';
@@ -52,9 +51,6 @@ export function* syncOrdersInBackgroundSaga() {
   }
 }
 
-/** What the traveller is waiting for after a start or a return goes first. */
-const PAUSE_MS = 5000;
-
 function* isListMissing() {
   return !(yield* select(isLoadingReceivables)) && !(yield* select(getTimestampLastReceivableSync));
 }
@@ -70,6 +66,5 @@ export function* purchasesAppStateSaga() {
   else if ((yield* selectOrderIdsWithTicketsDue()).length > 0) yield* put(syncReceivablesInBackground());
   // A kill can come between a login, or the use of a pass, and the list. Later there may be no connection.
   else if (yield* isListMissing()) yield* put(fetchReceivables({ isInBackground: true }));
-  if ((yield* areSubscriptionsDue()) || (yield* selectRecent(getUnansweredOrder)))
-    yield* put(fetchReceivables({ isInBackground: true }));
+  if (yield* isPressUnanswered()) yield* put(fetchReceivables({ isInBackground: true }));
 }

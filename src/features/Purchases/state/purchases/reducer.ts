@@ -257,7 +257,10 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       // One that is ready now has used up a voucher that may still be on offer: as long as it was pending, it had not.
       const isNews = ({ id, status, trivoProduct }: Receivable) =>
         trivoProduct && status === 'READY' && stored[id]?.status !== 'READY';
-      if (payload.receivables.some(isNews)) state.timestampLastTrivoIVouchersSync &&= 0;
+      if (payload.receivables.some(isNews)) {
+        state.timestampLastTrivoIVouchersSync &&= 0;
+        state.timestampLastTrivoOrder = null;
+      }
     })
     .addMatcher(isAnyOf(actions.cancelOrderSuccess, actions.cancelOrderFailure), (state) => {
       state.orderIdBeingCancelled = null;
