@@ -1,5 +1,5 @@
 import { hasRidesLeft } from '@/features/Purchases/rules/filters';
-import type { Receivable } from '@/features/Sales/records/orders';
+import type { Receivable, StationReference } from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
 
 /** One that has not begun yet counts too: the trip may lie ahead as well. */
@@ -18,3 +18,19 @@ export const filterActivePassesMatchingQuotes = (
   receivables
     .filter((receivable) => isActivePass(receivable, now))
     .filter(({ productId }) => quotes?.some(({ product }) => product.id === productId) ?? true);
+
+type Station = Pick<StationReference, 'id'>;
+
+/** The service writes an id with zeros in front, or without. */
+const isSameStation = (one: Station | undefined, other: Station) =>
+  !one?.id || one.id === other.id || Number(one.id) === Number(other.id);
+
+/** A pass for one route holds both ways. Where it names no stations, nobody can tell that it does not hold. */
+export const holdsBetween = (departure: Station, destination: Station) => (pass: Receivable) => {
+  const [from, to] = [pass.inputDeparture ?? pass.departure, pass.inputDestination ?? pass.destination];
+  return (
+    !pass.hasFixedJourney ||
+    (isSameStation(from, departure) && isSameStation(to, destination)) ||
+    (isSameStation(from, destination) && isSameStation(to, departure))
+  );
+};

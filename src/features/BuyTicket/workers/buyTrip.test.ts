@@ -153,6 +153,22 @@ test.each<[string, Partial<Receivable>]>([
   expect(route().routeName).toBe('ProductSelection');
 });
 
+/** The sales service writes an id with zeros in front, or without. */
+const saleStation = (name: string) => ({ id: `000${Number(codeOf(name))}`, name });
+const [quelmar, zevrany, brask, zone] = ['Quelmar', 'Zevrany', 'Brask', 'Zone'].map(saleStation);
+test.each<[string, Partial<Receivable>, boolean]>([
+  ['there', { departure: quelmar, destination: zevrany }, true],
+  ['back', { departure: zevrany, destination: quelmar }, true],
+  ['from elsewhere', { departure: brask, destination: zevrany }, false],
+  ['from a zone', { departure: zone, inputDeparture: quelmar, destination: zevrany }, true],
+  ['between no stations that it names', { departure: undefined, destination: undefined }, true],
+])('a pass for one route %s is offered for a trip on it', async (_, ends, isOffered) => {
+  hold({ ...(samplePasses[0] as Receivable), hasFixedJourney: true, ...ends });
+  await press(nightTrip());
+  expect(jest.mocked(alert).mock.calls).toHaveLength(isOffered ? 1 : 0);
+  expect(route().routeName).toBe(isOffered ? 'Trip' : 'ProductSelection');
+});
+
 const never = () => new Promise(() => {});
 
 test.each<[string, Trip, typeof trouble]>([

@@ -24,7 +24,7 @@ import { inTime } from '@/store/inTime';
 import type { Instant } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
 import { askWhetherToUsePass, sayThatTripIsNotSold } from '../effects/tripPurchase';
-import { filterActivePassesMatchingQuotes } from '../rules/activePasses';
+import { filterActivePassesMatchingQuotes, holdsBetween } from '../rules/activePasses';
 import { type buyTrip, choosePass, initTicketPurchase, offerPasses } from '../state/actions';
 
 type Ends = { departure: TicketingLocation; destination: TicketingLocation };
@@ -53,7 +53,9 @@ function* findPasses({ departure, destination }: Ends, travelDate: Instant) {
   const user = yield* select(getSignedInUser);
   const now = Date.now();
   const valid = filterPurchasesForTab(yield* select(getReceivables), 'VALID', now);
-  const passes = filterActivePassesMatchingQuotes(orderPurchases('VALID', valid, now), null, now);
+  const passes = filterActivePassesMatchingQuotes(orderPurchases('VALID', valid, now), null, now).filter(
+    holdsBetween(departure, destination),
+  );
   if (!user || passes.length === 0) return [];
 
   const request = {
