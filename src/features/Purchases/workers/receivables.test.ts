@@ -142,18 +142,24 @@ test.each(['before', 'after'])(
   },
 );
 
-test('a slow list gives a pass no ride back', async () => {
-  const withRides = (amountOfActivationsLeft: number) => {
-    service.receivables.P = receivable('P', 'P', { type: 'PASS', amountOfActivationsLeft });
-  };
-  withRides(12);
-  const tab = await startSignedIn();
-  await fetchAll(tab, 4000);
-  withRides(11);
-  tab.dispatch(fetchReceivablesForOrder({ orderId: 'P' }));
-  await pass(4000);
-  expect(tab.getState().purchases.receivables.P?.amountOfActivationsLeft).toBe(11);
-});
+test.each(['this tab', 'another'])(
+  'a slow list gives a pass no ride back that %s knows of',
+  async (place) => {
+    const withRides = (amountOfActivationsLeft: number) => {
+      service.receivables.P = receivable('P', 'P', { type: 'PASS', amountOfActivationsLeft });
+    };
+    withRides(12);
+    const tab = await startSignedIn();
+    const other = place === 'another' ? await startApp() : tab;
+    withRides(11);
+    await fetchAll(tab, 4000);
+    withRides(10);
+    other.dispatch(fetchReceivablesForOrder({ orderId: 'P' }));
+    await pass(4000);
+    const left = [tab, other].map((one) => one.getState().purchases.receivables.P?.amountOfActivationsLeft);
+    expect(left).toEqual([10, 10]);
+  },
+);
 
 test('a list that lags behind keeps the newest ticket', async () => {
   const tab = await withOldTicket();

@@ -6,13 +6,8 @@ import type { Receivable } from '@/features/Sales/records/orders';
 import { saveNow } from '@/store/saveNow';
 import { withAnswer, withWholeList } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
-import {
-  getPurchasesReducer,
-  getReceivables,
-  getReceivablesById,
-  isLoadingReceivables,
-} from '../state/purchases/selectors';
-import { askSales } from './askSales';
+import { getPurchasesReducer, getReceivables, isLoadingReceivables } from '../state/purchases/selectors';
+import { askSales, notSignedIn } from './askSales';
 import { selectOrderIdsWithTicketsDue } from './pace';
 
 const type = ErrorTypes.SALES_FETCH_RECEIVABLES;
@@ -32,7 +27,7 @@ export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fet
   let hasAnswered = false;
   const timestampLastReceivableSync = Date.now();
   try {
-    const whenAsked = yield* select(getReceivablesById);
+    const { receivables: whenAsked, travellerId } = yield* select(getPurchasesReducer);
     const ifEmpty = 'No receivables fetched from API';
     const list = yield* askSales(salesApi.receivables.getByCustomer, {
       type,
@@ -40,6 +35,9 @@ export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fet
       showLoginNeededAlert: !payload.isInBackground,
     });
     hasAnswered = true;
+    // What it has saved since is newer than the answer. That may be a logout.
+    yield* saveNow();
+    if ((yield* select(getPurchasesReducer)).travellerId !== travellerId) throw notSignedIn(type);
     // No word of the service is trusted to take all tickets away.
     if (list.receivables.length === 0) throw new Error(ifEmpty);
 
