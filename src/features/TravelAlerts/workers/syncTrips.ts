@@ -43,11 +43,18 @@ function getFavourites(state: RootState, since: Instant): Favourite[] {
 const getFavourite = (state: RootState, since: Instant, id: string) =>
   getFavourites(state, since).find(({ subscription }) => subscription.id === id);
 
-/** Told to the crash reporter alone: the traveller keeps the stored trip, and the next sync tries again. */
+/**
+ * Told to the crash reporter alone: the traveller keeps the stored trip, and the next sync tries again. Of a refusal
+ * it gets the status, since the planner can repeat the question, and so where somebody lives.
+ */
 function* report(failure: unknown) {
-  const { message, httpStatusCode } = toOrvelError(failure, type);
-  const category = ErrorCategories.UNKNOWN;
-  const error = new OrvelError(type, { category, message, httpStatusCode, skipLogging: false });
+  const { category, message, httpStatusCode } = toOrvelError(failure, type);
+  const error = new OrvelError(type, {
+    category: ErrorCategories.UNKNOWN,
+    message: category === ErrorCategories.INPUT_ERROR ? 'The planner has refused a trip' : message,
+    httpStatusCode,
+    skipLogging: false,
+  });
   yield* put(syncTripsForTravelAlertsFailure(error));
 }
 

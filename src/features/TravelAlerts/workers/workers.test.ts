@@ -427,11 +427,17 @@ describe('the sync', () => {
   ])('after an answer %i with the code %s lists a favourite under "%s"', async (status, errorCode, title) => {
     const id = await star(await findTrip());
     jest.setSystemTime(at('12:00'));
-    answerWith('recon', status, { errorCode, errorText: 'No.' });
+    answerWith('recon', status, { errorCode, errorText: 'No trip from Naskerra.' });
     await comeBack();
     expect([listed(), await onService()]).toMatchObject([[[title, id]], [{}]]);
     const isRefusal = title === 'Without a date';
     expect(logged().map(({ name }) => name)).toEqual(isRefusal ? [] : ['TRAVEL_ALERTS_SYNC_TRIPS_ERROR']);
+    // The planner may repeat the question, which can begin at somebody's home.
+    expect(
+      logged()
+        .map(({ message }) => message)
+        .join(),
+    ).not.toContain('Naskerra');
     expect(toasts()).toEqual([]);
   });
 
