@@ -24,6 +24,8 @@ function EmbeddedPage({ ref, address, title, shouldLoad, onMessage, loadingMark 
     originWhitelist: everyAddress,
     // Android would open a link to a new window in another app, without asking either.
     setSupportMultipleWindows: false,
+    // Once the app may read the position, a page on Android could, too, without a question.
+    geolocationEnabled: false,
     onShouldStartLoadWithRequest: ({ url }) => shouldLoad(url),
     // Android does not ask about every address, such as the one that a form leads to.
     onNavigationStateChange: hearOfMove,
