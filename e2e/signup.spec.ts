@@ -151,6 +151,8 @@ test('somebody under 13 is asked first', async ({ page, sandbox }) => {
 
   await page.getByRole('link', { name: 'Send activation email' }).click();
   await expect(heading(page, 'Activation email')).toBeVisible();
+  await button(page, 'Back').click();
+  for (const name of ['Password', 'Confirm password']) await expect(field(page, name)).toHaveValue('');
 });
 
 test('the keyboard alone fills in the form, whose links follow its language', async ({ page, context }) => {
