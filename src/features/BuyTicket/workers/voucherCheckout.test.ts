@@ -242,6 +242,25 @@ describe('a basket that costs money', () => {
     expectOrdered({ freeTicket: false }, false);
   });
 
+  test.each(['', ', and a restart'])(
+    'is not paid again when its page was closed after the payment, and its order takes longer%s',
+    async (andRestart) => {
+      setSituations({ orderSeconds: 20 });
+      await sandbox.pressOnPaymentPage('confirm');
+      tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
+      await send(tab, processIngenicoWebviewPayment({ isCancelled: true, mayBePaid: true }), 10_000);
+      expectToTryAgain([]);
+      if (andRestart) {
+        tab = await startApp();
+        await openCheckout('CITYNET');
+      }
+      await pass(15_000);
+      await send(tab, checkout(), 5000);
+      expectOrdered({ freeTicket: true });
+      expect(payments()).toEqual(['CAPTURED']);
+    },
+  );
+
   test.each<['confirm' | 'cancel', Partial<Situations>, string, string[]]>([
     ['confirm', { payment: 'refused' }, 'REJECTED', ['Payment failure']],
     ['cancel', {}, 'CANCELLED', []],
@@ -349,7 +368,8 @@ test('whoever a link leads away from the order is not fetched to its page, and c
 
   tab.dispatch(navigate('Checkout'));
   expectToTryAgain([]);
-  await send(tab, checkout(), 5000);
+  // The slow service is first asked whether the last one was paid.
+  await send(tab, checkout(), 8000);
   await returnFromPage('confirm');
   expect([routeOf(tab).routeName, payments()]).toEqual(['TrivoVPurchaseStatus', ['REDIRECTED', 'CAPTURED']]);
 });

@@ -12,11 +12,13 @@ import {
   createOrderSuccess,
   fetchReceivables,
   setUnansweredUses,
+  setUsesToPay,
 } from '@/features/Purchases/state/purchases/actions';
 import {
   getOrdersById,
   getReceivablesById,
   getUnansweredUses,
+  getUsesToPay,
 } from '@/features/Purchases/state/purchases/selectors';
 import { fetchTrivoIVouchers, sendTrivoOrder } from '@/features/Purchases/state/purchases/voucherActions';
 import { askSales } from '@/features/Purchases/workers/askSales';
@@ -27,10 +29,25 @@ import type { UnansweredOrder } from '@/features/Sales/records/orders';
 import type { TrivoCreateOrderRequest } from '@/features/Sales/records/vouchers';
 import { unique } from '@/utils/list';
 import { findLostUses } from '../rules/lostUses';
-import { findUsageAgreementsSaga, followVoucherOrderSaga, LONGEST_WAIT_MS } from './usageAgreements';
+import {
+  areCarriedOut,
+  findUsageAgreementsSaga,
+  followVoucherOrderSaga,
+  LONGEST_WAIT_MS,
+} from './usageAgreements';
 
 type Made = { createdDateTime: string; paymentRedirectUrl?: string } | { agreements: UsageAgreements };
 type Ask = Parameters<typeof askSales<Made>>[0];
+
+/** What the service lists since about that press. */
+function* listSince({ orderedAt }: UnansweredOrder) {
+  return (yield* findUsageAgreementsSaga(new Date(orderedAt - FARTHEST_MS).toISOString())) ?? [];
+}
+
+function* selectKnownIds() {
+  const received = Object.values(yield* select(getReceivablesById)).flatMap(({ orderId }) => orderId ?? []);
+  return [...Object.keys(yield* select(getOrdersById)), ...received].filter(unique);
+}
 
 /**
  * A free order uses vouchers up: what an earlier press has made without an answer is not made again. It may be listed
@@ -39,8 +56,7 @@ type Ask = Parameters<typeof askSales<Made>>[0];
 function* makeOnce(ask: Ask): SagaGenerator<Made> {
   const uses = yield* select(getFilteredTrivoVoucherBasket);
   function* find(press: UnansweredOrder): SagaGenerator<Made | undefined> {
-    const from = new Date(press.orderedAt - FARTHEST_MS).toISOString();
-    const agreements = findLostUses((yield* findUsageAgreementsSaga(from)) ?? [], uses, press);
+    const agreements = findLostUses(yield* listSince(press), uses, press);
     return agreements && { agreements };
   }
 
@@ -52,13 +68,21 @@ function* makeOnce(ask: Ask): SagaGenerator<Made> {
       category: ErrorCategories.UNKNOWN,
       message: 'An earlier order may still be carried out',
     });
-  const received = Object.values(yield* select(getReceivablesById)).flatMap(({ orderId }) => orderId ?? []);
-  const knownIds = [...Object.keys(yield* select(getOrdersById)), ...received].filter(unique);
+  const knownIds = yield* selectKnownIds();
   return yield* sendOrder({ keep: setUnansweredUses, ask, find, knownIds, mustBeKept: true });
 }
 
-/** Without its page nobody can pay an order, so one without an answer is lost. */
-function* makeAnew(ask: Ask) {
+/**
+ * Without its page nobody can pay an order, so one without an answer is lost. But whoever has closed that page may have
+ * paid there: then the order is carried out. One that is pending may be unpaid, and says nothing.
+ */
+function* makeToPay(ask: Ask): SagaGenerator<Made> {
+  const uses = yield* select(getFilteredTrivoVoucherBasket);
+  const earlier = yield* selectRecent(getUsesToPay);
+  const carriedOut = earlier ? (yield* listSince(earlier)).filter((one) => areCarriedOut([one])) : [];
+  const agreements = earlier && findLostUses(carriedOut, uses, earlier);
+  if (agreements) return { agreements };
+  yield* put(setUsesToPay({ orderedAt: Date.now(), knownIds: yield* selectKnownIds() }));
   yield* insistOnSaving();
   return yield* askSales(ask, orderQuestion);
 }
@@ -70,7 +94,7 @@ export function* orderVouchersSaga(input: TrivoCreateOrderRequest) {
   try {
     // After a kill, the next start has to know that there may be something to fetch.
     yield* put(sendTrivoOrder({ sentAt: Date.now() }));
-    const made = yield* isFree ? makeOnce(ask) : makeAnew(ask);
+    const made = yield* isFree ? makeOnce(ask) : makeToPay(ask);
     if (isFree) yield* put(setUnansweredUses(null));
 
     if ('agreements' in made) yield* put(createOrderSuccess({ order: made.agreements }));

@@ -35,6 +35,8 @@ export const setUnansweredOrder = createAction(
   (press: UnansweredOrder | null) => ({ payload: press && { ...press, isForTickets: true } }),
 );
 export const setUnansweredUses = createAction<UnansweredOrder | null>('ORVEL/SET_UNANSWERED_USES');
+/** The provider's page is to be opened for them. */
+export const setUsesToPay = createAction<UnansweredOrder>('ORVEL/SET_USES_TO_PAY');
 
 /** The service cancels a paid order as well: whoever puts this knows that it is not. */
 export const cancelOrder = createAction<OfOrder & { showLoading?: boolean }>('ORVEL/CANCEL_ORDER');

@@ -46,6 +46,8 @@ export type PurchasesState = TrivoState & {
   unansweredOrder: UnansweredOrder | null;
   /** The same for free uses of vouchers. */
   unansweredUses: UnansweredOrder | null;
+  /** The last uses that were to be paid on the provider's page, as long as they may have been. */
+  usesToPay: UnansweredOrder | null;
   /** When all receivables were last asked for, and came. */
   timestampLastReceivableSync: Instant | null;
   /** When a voucher basket was last ordered whose subscriptions are not here yet. */
@@ -73,6 +75,7 @@ export const initialState: PurchasesState = {
   passChanges: [],
   unansweredOrder: null,
   unansweredUses: null,
+  usesToPay: null,
   timestampLastReceivableSync: null,
   timestampLastTrivoOrder: null,
   orderIdsForReceivablesToSync: [],
@@ -114,6 +117,7 @@ export const keptOfPurchases: Kept<PurchasesState> = {
   passChanges: personal(listOf(isPassChange, ({ sentAt }) => String(sentAt))),
   unansweredOrder: personal(whole(orNull(isUnansweredOrder))),
   unansweredUses: personal(whole(orNull(isUnansweredOrder))),
+  usesToPay: personal(whole(orNull(isUnansweredOrder))),
   timestampLastReceivableSync: personal(whole(orNull(isNumber))),
   timestampLastTrivoOrder: personal(whole(orNull(isNumber))),
   orderIdsForReceivablesToSync: personal(orderIds),
@@ -129,6 +133,7 @@ const nothingPersonal = {
   passChanges: initialState.passChanges,
   unansweredOrder: null,
   unansweredUses: null,
+  usesToPay: null,
   timestampLastReceivableSync: null,
   timestampLastTrivoOrder: null,
   orderIdsForReceivablesToSync: initialState.orderIdsForReceivablesToSync,
@@ -162,7 +167,7 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
   withVoucherCases(builder)
     .addCase(actions.createOrderSuccess, (state, { payload: { order, usageAgreements } }) => {
       storeOrder(state, order);
-      if (usageAgreements) state.timestampLastTrivoOrder = null;
+      if (usageAgreements) Object.assign(state, { timestampLastTrivoOrder: null, usesToPay: null });
       else state.unansweredOrder = null;
       // A free order can be settled from the start.
       if (!isOrderPending(order)) setQueue(state, [order.id, ...state.orderIdsForReceivablesToSync]);
@@ -172,6 +177,9 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.setUnansweredUses, (state, { payload }) => {
       state.unansweredUses = payload;
+    })
+    .addCase(actions.setUsesToPay, (state, { payload }) => {
+      state.usesToPay = payload;
     })
     .addCase(checkoutSuccess, (state, { payload: { order, createdPayment } }) => {
       // The checkout has the order as it was made: a stored one is at least as new, and a logout took it for good.
