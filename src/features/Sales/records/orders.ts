@@ -182,7 +182,7 @@ export type UnansweredOrder = {
   orderedAt: Instant;
   /** The orders of late that the app knew by then. */
   knownIds: string[];
-  /** An older app has not saved it, neither for tickets nor for uses of vouchers. */
+  /** Missing in what an older app has saved: that may be an order of tickets, or of free uses of vouchers. */
   isForTickets?: boolean;
 };
 
