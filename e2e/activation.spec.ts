@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { logIn, travellers } from './login';
 import { answer, button, openTab, toast } from './parts';
@@ -8,10 +8,10 @@ import type { Sandbox } from './sandbox';
 
 const codes = (page: Page) => button(page, 'Ticket QR Code');
 
-/** Said, and shown by the new ticket, wherever the list stood. */
-async function expectActivated(page: Page) {
+/** Said, and shown by the new ticket, wherever the list stood. Others of the same pass stand above it. */
+async function expectActivated(page: Page, ticketsAbove = 0) {
   await expect(toast(page)).toHaveText('Your journey has been activated.');
-  await expect(codes(page).first()).toBeInViewport({ ratio: 1 });
+  await expect(codes(page).nth(ticketsAbove)).toBeInViewport({ ratio: 1 });
 }
 
 const ridesLeft = (page: Page, count: number) =>
@@ -25,15 +25,19 @@ async function openPurchases(page: Page) {
 }
 
 /** On the pass with three rides left, the last of all: it is drawn only when the list is scrolled. */
-async function planRide(page: Page) {
-  await openPurchases(page);
+async function fillInRide(page: Page, from: string, to: string) {
   await codes(page).hover();
   await page.mouse.wheel(0, 2000);
   await expect(ridesLeft(page, 3)).toBeVisible();
   await button(page, 'Activate a journey').last().click();
   await button(page, /^From:/).click();
-  await chooseStation(page, 'departure', 'Quelmar');
-  await chooseStation(page, 'arrival', 'Zevrany');
+  await chooseStation(page, 'departure', from);
+  await chooseStation(page, 'arrival', to);
+}
+
+async function planRide(page: Page) {
+  await openPurchases(page);
+  await fillInRide(page, 'Quelmar', 'Zevrany');
 }
 
 async function planRideForTwo(page: Page) {
@@ -99,6 +103,34 @@ test('a ride whose answer is lost is found, and not spent again', async ({ page,
   await expectActivated(page);
   await expect(ridesLeft(page, 2)).toBeVisible();
   expect(await countRides(sandbox)).toBe(before + 1);
+});
+
+test('after a kill, the ride out is not taken for the way back, which the next press activates', async ({
+  page,
+  sandbox,
+}) => {
+  await planRide(page);
+  const before = await countRides(sandbox);
+  await sandbox.setSituations({ change: 'answeredLate' });
+  const activate = button(page, 'Activate 1 journey');
+  await activate.click();
+  await expect.poll(() => countRides(sandbox)).toBe(before + 1);
+
+  // The new list is not there when the button is pressed.
+  const isList = (request: Request) => /getReceivables/.test(request.postData() ?? '');
+  const service = '**/sales/graphql';
+  await page.route(service, (route) => (isList(route.request()) ? route.abort() : route.fallback()));
+  await page.goto('/purchases');
+  await fillInRide(page, 'Zevrany', 'Quelmar');
+  await page.unroute(service);
+  await sandbox.setSituations({});
+  await activate.click();
+  await answer(page, 'Ok', /has been activated, but not yet this one: Zevrany – Quelmar, 09\/04\/2031\./);
+  expect(await countRides(sandbox)).toBe(before + 1);
+
+  await activate.click();
+  await expectActivated(page, 1);
+  expect(await countRides(sandbox)).toBe(before + 2);
 });
 
 test('a ride that never reached the service is sent again after a minute', async ({ page, sandbox }) => {
