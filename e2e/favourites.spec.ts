@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { favourites, openFavourites, starTrip, submitPreferences } from './favourites';
 import { expect, test } from './fixtures';
 import { use } from './keys';
-import { button, heading, openTab } from './parts';
+import { button, heading, openTab, turn } from './parts';
 import { places, planTrip, swipe, tripRows } from './planner';
 import { readDeciphered } from './storedState';
 import { brokenWords, doubleTextSize } from './textSize';
@@ -41,7 +41,7 @@ test.describe('with notifications allowed', () => {
     expect(await sandbox.readSubscriptions()).toMatchObject([{ enabled: false }]);
 
     await dotsOf(favourites(page)).click();
-    await page.getByRole('switch', { name: 'Receive notifications' }).click();
+    await turn(page.getByRole('switch', { name: 'Receive notifications' }), true);
     await submitPreferences(page, { days: ['Thursday'], repeats: false });
     await expect(heading(page, 'Tomorrow')).toBeVisible();
     await expect(favourites(page)).toHaveText(/^08:04(?!.*(Platform|Every))/);
@@ -105,7 +105,7 @@ test.describe('with notifications allowed', () => {
     const searchSlowerTripsToo = async () => {
       await planTrip(page, 'Oskavell, Marnel', 'Oskavell-Zuid');
       await button(page, 'Travel options').click();
-      await page.getByRole('switch', { name: 'Fastest connections only' }).setChecked(false);
+      await turn(page.getByRole('switch', { name: 'Fastest connections only' }), false);
       await button(page, 'Done').click();
     };
     await searchSlowerTripsToo();
@@ -136,10 +136,10 @@ test.describe('with notifications allowed', () => {
     const wayOut = page.getByText('To save it all the same, choose to repeat it every week.');
     await expect(wayOut).toBeInViewport();
     const repeats = page.getByRole('switch', { name: 'Repeat every week' });
-    await repeats.click();
+    await turn(repeats, true);
     await expect(button(page, 'Submit')).toBeEnabled();
     await expect(wayOut).toBeHidden();
-    await repeats.click();
+    await turn(repeats, false);
     await expect(button(page, 'Submit')).toBeDisabled();
 
     // By Monday morning the panel is still open.

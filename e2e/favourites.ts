@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test';
-import { button, openTab } from './parts';
+import { button, openTab, turn } from './parts';
 import { readDeciphered } from './storedState';
 
 const week = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'] as const;
@@ -15,8 +15,7 @@ export async function submitPreferences(page: Page, { days, repeats }: Choices =
   if (days) {
     for (const day of week) await panel.getByRole('checkbox', { name: day }).setChecked(days.includes(day));
   }
-  if (repeats !== undefined)
-    await panel.getByRole('switch', { name: 'Repeat every week' }).setChecked(repeats);
+  if (repeats !== undefined) await turn(panel.getByRole('switch', { name: 'Repeat every week' }), repeats);
   await button(page, 'Submit').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }

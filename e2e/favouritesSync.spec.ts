@@ -25,8 +25,10 @@ async function starTrips(page: Page, sandbox: Sandbox, count: number) {
   }));
 }
 
+/** The clock goes on over further starts: set back, it would make what was just heard younger than the next question. */
 async function startNextMorning(page: Page) {
-  await page.clock.setSystemTime(nextMorning);
+  if ((await page.evaluate(() => Date.now())) < nextMorning.getTime())
+    await page.clock.setSystemTime(nextMorning);
   await page.goto('/');
   await openFavourites(page);
 }

@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 /** The button of exactly that name. */
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -7,6 +7,9 @@ export const button = (page: Page, name: string | RegExp) => page.getByRole('but
 export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 export const openTab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).click();
+
+/** Turns a switch of a panel, and sees that it has turned: while the panel still rises, a press can be lost. */
+export const turn = (control: Locator, isOn: boolean) => expect(() => control.setChecked(isOn)).toPass();
 
 /** What the app tells or asks over the screen. */
 export const alertBox = (page: Page) => page.getByRole('alertdialog');

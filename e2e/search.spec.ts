@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { button, heading, openTab } from './parts';
+import { button, heading, openTab, turn } from './parts';
 import { openSearch, planTrip, recordSearches, setClockToMorning, swipe, tripRows } from './planner';
 
 const quiet = { traffic: 'onTime' } as const;
@@ -214,8 +214,8 @@ test.describe('three hours after a search for here and now', () => {
 test('travel options are sent and kept', async ({ page }) => {
   await planTrip(page, 'Naskerra', 'Zevrany');
   await button(page, 'Travel options').click();
-  await page.getByRole('switch', { name: 'Bus' }).click();
-  await page.getByRole('switch', { name: 'Fastest connections only' }).click();
+  await turn(page.getByRole('switch', { name: 'Bus' }), true);
+  await turn(page.getByRole('switch', { name: 'Fastest connections only' }), false);
   await page.getByRole('slider').fill('10');
   await page
     .getByRole('radiogroup', { name: 'To your first stop' })
@@ -253,8 +253,8 @@ for (const [locale, text] of [
 test('no trips are claimed only when the planner found none', async ({ page }) => {
   await planTrip(page, 'Quelmar', 'Zevrany');
   await button(page, 'Travel options').click();
-  await page.getByRole('switch', { name: 'Train' }).click();
-  await page.getByRole('switch', { name: 'Tram' }).click();
+  await turn(page.getByRole('switch', { name: 'Train' }), false);
+  await turn(page.getByRole('switch', { name: 'Tram' }), false);
   await button(page, 'Done').click();
   await expect(page.getByRole('alert')).toHaveText(['We found no journeys with your travel options.']);
   await expect(button(page, 'Change options')).toBeVisible();

@@ -15,13 +15,17 @@ function state() {
   };
 }
 
+function look() {
+  hasLooked = true;
+  emit('netInfo.networkStatusDidChange', state());
+}
+
 export const connection = {
   RNCNetInfo: {
-    getCurrentState: state,
-    addListener: () =>
-      host.setTimeout(() => {
-        hasLooked = true;
-        emit('netInfo.networkStatusDidChange', state());
-      }, 10),
+    getCurrentState: () => {
+      // The answer comes first. Both waits begin once the script has time again, which may be long after this call.
+      if (!hasLooked) void Promise.resolve().then(() => host.setTimeout(look, 10));
+      return state();
+    },
   },
 };
