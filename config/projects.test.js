@@ -36,3 +36,7 @@ test.each(['en', 'nl', 'fr', 'de'])('all that an iPhone is asked for has its rea
   const asked = Object.keys(ios.infoPlist).filter((key) => key.includes('UsageDescription'));
   expect(Object.keys(locales[language].ios).sort()).toEqual(asked.sort());
 });
+
+test('an iPhone runs the app with a free account, which allows no push messages', () => {
+  expect(ios.entitlements).not.toHaveProperty('aps-environment');
+});

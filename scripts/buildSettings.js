@@ -19,7 +19,12 @@ function readFile(file) {
   const settings = {};
   for (const [index, line] of fs.readFileSync(file, 'utf8').split(/\r?\n/).entries()) {
     const [, key, value] = /^\s*([A-Z][A-Z0-9_]*)\s*=(.*)$/.exec(line) ?? [];
-    if (key) settings[key] = { value: value.trim(), place: `${name}, line ${index + 1}` };
+    // Quotes around a value are no part of it, as in .env.production.
+    if (key)
+      settings[key] = {
+        value: value.trim().replace(/^(["'])(.*)\1$/, '$2'),
+        place: `${name}, line ${index + 1}`,
+      };
   }
   const { EXTENDS: base, ...own } = settings;
   return base ? { ...readFile(path.join(path.dirname(file), base.value)), ...own } : own;

@@ -14,6 +14,11 @@ test('a setting may use others, which may do the same', () => {
   expect(settings.SALES).toBe('https://rail.test/v2/sales');
 });
 
+test.each(['"', "'"])('a pair of %s around a value is no part of it', (quote) => {
+  const { HOST, NAME } = read(`HOST=${quote}https://rail.test${quote}\nNAME=${quote}s-Rail`);
+  expect([HOST, NAME]).toEqual(['https://rail.test', `${quote}s-Rail`]);
+});
+
 test.each([
   ['is missing', 'line 2: SALES', ''],
   ['is empty', 'line 2: SALES', 'HOST='],

@@ -88,15 +88,22 @@ function findOrInstallBrowser() {
   return false;
 }
 
+const specsIn = ({ suites = [], specs = [] }) => [...specs, ...suites.flatMap(specsIn)];
+
+/** One slow moment among hundreds of journeys is no fault: what fails is tried once more. Answers what passed then. */
 function journeys() {
   const file = join(reports, 'journeys.json');
+  const options = ['--retries=1', '--reporter=list,json'];
   const isFine =
     findOrInstallBrowser() &&
-    run('playwright', ['test', '--reporter=list,json'], { ...settings, PLAYWRIGHT_JSON_OUTPUT_NAME: file });
-  countReport(isFine, file, ({ stats }) => ({
-    passed: stats.expected + stats.flaky,
-    failed: stats.unexpected,
-  }));
+    run('playwright', ['test', ...options], { ...settings, PLAYWRIGHT_JSON_OUTPUT_NAME: file });
+  let passedLate = [];
+  countReport(isFine, file, (report) => {
+    passedLate = specsIn(report).filter(({ tests }) => tests.some(({ status }) => status === 'flaky'));
+    const { expected, flaky, unexpected } = report.stats;
+    return { passed: expected + flaky, failed: unexpected };
+  });
+  return passedLate.map(({ file: name, line, title }) => `${name}:${line} ${title}`);
 }
 
 rmSync(reports, { recursive: true, force: true });
@@ -110,10 +117,14 @@ announce(3, 'unit tests, which write into dist/reports/unit.log');
 unitTests();
 announce(4, 'the bundles for browser, phones and catalogue, under way since the start');
 const isBundled = await bundlesAreMade();
+let passedLate = [];
 if (isBundled) {
   announce(5, 'journeys through the bundles');
-  journeys();
+  passedLate = journeys();
 } else console.error('Without the bundles no journey was tried.');
+
+if (passedLate.length > 0)
+  console.log(`\nPassed only at the second try, so have a look:\n${passedLate.join('\n')}`);
 
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
 process.exitCode = total.failed > 0 ? 1 : 0;

@@ -27,7 +27,10 @@ export const isListOf =
   (value: unknown): value is Entry[] =>
     Array.isArray(value) && value.every(check);
 
-/** A record. Name the members that the app would fail on; the others pass as they are. */
+/**
+ * A record. Name the members that the app would fail on; the others pass as they are. Of what is saved, older apps have
+ * records without a newer member: that is optional, in the type too, or the update would drop them.
+ */
 export const hasMembers =
   <Value>(checks: { [Name in keyof Value]?: Check<Value[Name]> }) =>
   (value: unknown): value is Value =>
