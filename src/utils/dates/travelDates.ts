@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { type DateInput, daysFrom, readDate } from './date';
 
+/** The four texts of `routeplanner.daysNotice` say it in words. */
 export const DAYS_ON_SALE = 30;
 
 /** Tickets are sold for the dates from now on … */

@@ -64,8 +64,8 @@ function* outcomeOf(request: Action, isOutcome: (action: Action) => boolean) {
 }
 
 /**
- * Only for an order for which nothing can have been taken: but should it be ready, it was. One that is not cancelled
- * times out.
+ * Cancels an order that can't have been paid, and throws, so that the basket can be ordered anew. If the cancellation
+ * fails, the order times out by itself. One that turns out to be ready was paid after all, and its status is shown.
  */
 function* giveUp({ id: orderId }: Order, reason?: string) {
   const order = yield* askOrder(orderId);

@@ -3,7 +3,7 @@ import { isUnanswered } from '@/errors/isUnanswered';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { sendToSales } from './askSales';
 
-export const LONGEST_WAIT_MS = 30_000;
+export const LATEST_ANSWER_MS = 30_000;
 const PAUSE_MS = 3000;
 
 /**
@@ -41,6 +41,6 @@ export function* changeSales<Data extends object>(
     return data;
   }
 
-  const { data } = yield* race({ data: call(settle), isOver: delay(LONGEST_WAIT_MS) });
+  const { data } = yield* race({ data: call(settle), isOver: delay(LATEST_ANSWER_MS) });
   return data ?? (yield* answerInTime(0));
 }

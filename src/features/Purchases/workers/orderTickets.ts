@@ -16,7 +16,7 @@ import {
 import { getOrderByOrderId, getOrders, getUnansweredOrder } from '../state/purchases/selectors';
 import { askSales } from './askSales';
 import { cancelOrderSaga } from './cancelOrder';
-import { LONGEST_WAIT_MS } from './changeSales';
+import { LATEST_ANSWER_MS } from './changeSales';
 import { selectRecent } from './pace';
 import { mergeReceivablesSaga } from './receivables';
 import { sendOrder } from './sendOrder';
@@ -58,7 +58,7 @@ function* listSince({ orderedAt }: UnansweredOrder, price: number) {
   try {
     return yield* listOrders();
   } catch (failure) {
-    if (!needsPayment(price) || Date.now() - orderedAt < LONGEST_WAIT_MS) throw failure;
+    if (!needsPayment(price) || Date.now() - orderedAt < LATEST_ANSWER_MS) throw failure;
     return [];
   }
 }

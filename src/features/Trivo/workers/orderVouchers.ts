@@ -31,9 +31,9 @@ import { unique } from '@/utils/list';
 import { findLostUses } from '../rules/lostUses';
 import {
   areCarriedOut,
+  CARRYING_OUT_MS,
   findUsageAgreementsSaga,
   followVoucherOrderSaga,
-  LONGEST_WAIT_MS,
 } from './usageAgreements';
 
 type Made = { createdDateTime: string; paymentRedirectUrl?: string } | { agreements: UsageAgreements };
@@ -63,7 +63,7 @@ function* makeOnce(ask: Ask): SagaGenerator<Made> {
   const earlier = yield* selectRecent(getUnansweredUses);
   const made = earlier && (yield* find(earlier));
   if (made) return made;
-  if (earlier && Date.now() - earlier.orderedAt < LONGEST_WAIT_MS)
+  if (earlier && Date.now() - earlier.orderedAt < CARRYING_OUT_MS)
     throw new OrvelError(orderQuestion.type, {
       category: ErrorCategories.UNKNOWN,
       message: 'An earlier order may still be carried out',

@@ -14,7 +14,7 @@ import { salesApi } from '@/features/Sales/api/salesApi';
 const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
 
 const PAUSE_MS = 6000;
-export const LONGEST_WAIT_MS = 2 * 60_000;
+export const CARRYING_OUT_MS = 2 * 60_000;
 
 /** What an order made at that time has brought, with its receivables stored. It throws when nobody answers. */
 export function* findUsageAgreementsSaga(from: string) {
@@ -63,7 +63,7 @@ export function* followVoucherOrderSaga(from: string, verdict: PaymentVerdict, a
   const payment = { verdict };
   const { agreements } = yield* race({
     agreements: call(untilCarriedOut, from, payment, askPayment),
-    isLate: delay(LONGEST_WAIT_MS),
+    isLate: delay(CARRYING_OUT_MS),
     isLeft: call(untilNobodyWaits),
   });
   if (agreements) yield* put(createOrderSuccess({ order: agreements }));
