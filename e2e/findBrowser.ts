@@ -24,9 +24,12 @@ const isProgram = (file: string) => {
   }
 };
 
-/** The machine's own Chromium or Chrome: BROWSER_PATH, else the first one found. */
-export function findBrowser(): string | undefined {
+/** The first program of these names that the machine has. */
+export function findProgram(...names: string[]): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter);
-  const candidates = browserNames.flatMap((name) => folders.map((folder: string) => join(folder, name)));
-  return process.env.BROWSER_PATH ?? [...candidates, ...usualPlaces].find(isProgram);
+  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram);
 }
+
+/** The machine's own Chromium or Chrome: BROWSER_PATH, else the first one found. */
+export const findBrowser = () =>
+  process.env.BROWSER_PATH ?? findProgram(...browserNames) ?? usualPlaces.find(isProgram);

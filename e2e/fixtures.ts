@@ -20,9 +20,11 @@ type OfWorker = { addresses: { app: string; sandbox: string } };
 const risingScreen = '[style*="opacity: 0"][style*="translateY"]';
 const movingPanel = '[role="dialog"] > * > [style*="translateY"]:not([style*="translateY(0px)"])';
 
+/** Screens and panels on their way in. */
+export const moving = `${risingScreen}, ${movingPanel}`;
+
 /** Between two steps, what rises seems to stand still, and would slip from under a press. */
-const waitForScreens = (page: Page) =>
-  page.addLocatorHandler(page.locator(`${risingScreen}, ${movingPanel}`).first(), async () => {});
+const waitForScreens = (page: Page) => page.addLocatorHandler(page.locator(moving).first(), async () => {});
 
 const welcomeAnswered = { app: { permissionModalShowed: true, useNativeLanguage: true } };
 

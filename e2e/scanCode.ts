@@ -1,10 +1,13 @@
-import type { Page } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
 import type jsQR from 'jsqr';
 
 /** What a reader of QR codes finds on the page as it looks; null when there is none. */
-export async function scanCode(page: Page): Promise<string | null> {
-  const picture = `data:image/png;base64,${(await page.screenshot()).toString('base64')}`;
-  const reader = await page.context().newPage();
+export const scanCode = async (page: Page) => scanPicture(page.context(), await page.screenshot());
+
+/** The same for a PNG picture. A page of its own reads it. */
+export async function scanPicture(context: BrowserContext, picture: Buffer): Promise<string | null> {
+  const address = `data:image/png;base64,${picture.toString('base64')}`;
+  const reader = await context.newPage();
   await reader.addScriptTag({ path: require.resolve('jsqr') });
   const text = await reader.evaluate(async (source) => {
     const image = new Image();
@@ -16,7 +19,7 @@ export async function scanCode(page: Page): Promise<string | null> {
     const { data } = canvas?.getImageData(0, 0, width, height) ?? { data: new Uint8ClampedArray() };
     const { jsQR: read } = window as unknown as { jsQR: typeof jsQR };
     return read(data, width, height)?.data ?? null;
-  }, picture);
+  }, address);
   await reader.close();
   return text;
 }

@@ -58,22 +58,24 @@ export const seedStoredState = (context: BrowserContext, appAddress: string, sta
     { origin: appAddress, record: JSON.stringify(state) },
   );
 
-/** All that one of the app's databases holds, deciphered, as one text. */
+/** Runs in the page: all that one of the app's databases holds, deciphered, as one text. */
+export async function decipher(databaseName: 'storage' | 'secureStore') {
+  const answerTo = <Result>(request: IDBRequest<Result>) =>
+    new Promise<Result>((resolve, reject) => {
+      request.onsuccess = () => resolve(request.result);
+      request.onerror = () => reject(request.error);
+    });
+  // Opening one that is not there would make it, without its stores.
+  if (!(await indexedDB.databases()).some(({ name }) => name === databaseName)) return '';
+  const database = await answerTo(indexedDB.open(databaseName));
+  const all = (store: string) => answerTo(database.transaction(store).objectStore(store).getAll());
+  const [[key], records] = await Promise.all([all('keys'), all('records')]);
+  database.close();
+  const read = async ({ iv, data }: { iv: BufferSource; data: BufferSource }) =>
+    new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, data));
+  const texts = records.map((record) => (typeof record === 'string' ? record : read(record)));
+  return (await Promise.all(texts)).join('\n');
+}
+
 export const readDeciphered = (page: Page, databaseName: 'storage' | 'secureStore') =>
-  page.evaluate(async (name) => {
-    const answerTo = <Result>(request: IDBRequest<Result>) =>
-      new Promise<Result>((resolve, reject) => {
-        request.onsuccess = () => resolve(request.result);
-        request.onerror = () => reject(request.error);
-      });
-    // Opening one that is not there would make it, without its stores.
-    if (!(await indexedDB.databases()).some((known) => known.name === name)) return '';
-    const database = await answerTo(indexedDB.open(name));
-    const all = (store: string) => answerTo(database.transaction(store).objectStore(store).getAll());
-    const [[key], records] = await Promise.all([all('keys'), all('records')]);
-    database.close();
-    const decipher = async ({ iv, data }: { iv: BufferSource; data: BufferSource }) =>
-      new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, data));
-    const texts = records.map((record) => (typeof record === 'string' ? record : decipher(record)));
-    return (await Promise.all(texts)).join('\n');
-  }, databaseName);
+  page.evaluate(decipher, databaseName);
