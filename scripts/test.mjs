@@ -70,15 +70,20 @@ function unitTests() {
 /** The quickest first; not every system has it. */
 const browsers = ['chromium-headless-shell', 'chromium'];
 
-/** The browser is the machine's own; on Debian one is installed where we may. */
+/** For the journey in Safari's engine, which is passed over where they can't be had. */
+const safariPackages = ['webkit2gtk-driver', 'xvfb'];
+
+/** The browsers are the machine's own; on Debian they are installed where we may. */
 function findOrInstallBrowser() {
   const maySetUp = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get') && !process.env.BROWSER_PATH;
-  if (maySetUp && !existsSync(`/usr/bin/${browsers[0]}`)) {
-    console.log('Installing Chromium …');
+  const programs = [browsers[0], 'WebKitWebDriver', 'Xvfb'];
+  if (maySetUp && !programs.every((name) => existsSync(`/usr/bin/${name}`))) {
+    console.log("Installing Chromium and Safari's engine …");
     const log = openSync(join(reports, 'browser.log'), 'w');
     const aptGet = (...args) => run('apt-get', args, { DEBIAN_FRONTEND: 'noninteractive' }, log);
     aptGet('update');
     browsers.some((name) => aptGet('install', '-y', name));
+    aptGet('install', '-y', '--no-install-recommends', ...safariPackages);
   }
   if (
     run('node', ['--import', 'tsx', '-e', "process.exit(require('./e2e/findBrowser').findBrowser() ? 0 : 1)"])
