@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { button } from './parts';
-import { seedStoredState } from './storedState';
+import { readDeciphered, seedStoredState } from './storedState';
 import { chooseForTile, tile } from './tiles';
 
 // Each journey brings a record of its own.
@@ -78,6 +78,36 @@ test('a database that never answers is asked anew, and keeps no other tab from s
   const other = await context.newPage();
   await other.goto('/');
   for (const tab of [other, page]) await expect(titles(tab)).toHaveText(['Office'], { timeout: 20_000 });
+});
+
+test('a page that loses its databases twice goes on saving', async ({ page, context, addresses }) => {
+  await seedTiles(context, addresses.app, {});
+  await page.goto('/');
+  // As on an iPhone: what the documents have opened is dead, and only a new document can open more.
+  const loseDatabases = () =>
+    page.evaluate(() => {
+      const frames = [...document.querySelectorAll('iframe')].map(({ contentWindow }) => contentWindow);
+      for (const lost of [window, ...frames] as (typeof window)[]) {
+        lost.IDBDatabase.prototype.transaction = () => {
+          throw new DOMException('The connection is closed', 'InvalidStateError');
+        };
+        lost.IDBFactory.prototype.open = () => {
+          const request = { error: new DOMException('Connection lost', 'UnknownError') } as IDBOpenDBRequest;
+          setTimeout(() => request.onerror?.(new Event('error')));
+          return request;
+        };
+      }
+    });
+  for (const name of ['Quelmar', 'Zevrany']) {
+    await loseDatabases();
+    await addTile(page, name);
+  }
+
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect.poll(() => readDeciphered(other, 'storage')).toContain('Zevrany');
+  await page.reload();
+  await expect(titles(page)).toHaveText(['Quelmar', 'Zevrany']);
 });
 
 test('a null among the saved tiles costs no other tile', async ({ page, context, addresses }) => {

@@ -16,14 +16,25 @@ export type Database = {
   clear(table: Table): Promise<void>;
 };
 
+const hasName = (failure: unknown, names: string[]) => names.includes(Object(failure).name);
+
+/** A document of its own, where nothing is drawn. */
+const makeFrame = () =>
+  new Promise<HTMLIFrameElement>((resolve) => {
+    const frame = document.createElement('iframe');
+    frame.onload = () => resolve(frame);
+    document.head.append(frame);
+  });
+
 export function openDatabase(databaseName: string): Database {
   let opened: Promise<IDBDatabase> | undefined;
+  let frame: HTMLIFrameElement | undefined;
   /** Grows, so that a disk that is merely slow gets its time. */
   let patienceMs = firstPatienceMs;
 
-  const open = () =>
+  const openOnce = () =>
     new Promise<IDBDatabase>((resolve, reject) => {
-      const request = indexedDB.open(databaseName, 1);
+      const request = (frame?.contentWindow?.indexedDB ?? indexedDB).open(databaseName, 1);
       request.onupgradeneeded = () => {
         for (const table of TABLES) request.result.createObjectStore(table);
       };
@@ -36,6 +47,21 @@ export function openDatabase(databaseName: string): Database {
         resolve(request.result);
       };
     });
+
+  /**
+   * An iPhone ends the process that keeps the databases of a resting page. The page's document stays cut off from
+   * them for good, and only a new one is connected to the next process.
+   */
+  async function open() {
+    try {
+      return await openOnce();
+    } catch (failure) {
+      if (!hasName(failure, ['UnknownError'])) throw failure;
+      frame?.remove();
+      frame = await makeFrame();
+      return openOnce();
+    }
+  }
 
   /** A browser may never answer, and all that waits its turn would wait for good, in other tabs too. */
   function run<T>(table: Table, mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest<T>) {
@@ -53,18 +79,27 @@ export function openDatabase(databaseName: string): Database {
       }, patienceMs);
     });
 
-    opened ??= open().catch((failure) => {
-      opened = undefined;
-      throw failure;
-    });
-    const answer = Promise.race([opened, late]).then(
-      (database) =>
-        new Promise<T>((resolve, reject) => {
-          transaction = database.transaction(table, mode);
-          const request = ask(transaction.objectStore(table));
-          transaction.oncomplete = () => resolve(request.result);
-          transaction.onabort = () => reject(transaction?.error);
-        }),
+    const connect = () => {
+      opened ??= open().catch((failure) => {
+        opened = undefined;
+        throw failure;
+      });
+      return Promise.race([late, opened]);
+    };
+    const transact = (database: IDBDatabase) =>
+      new Promise<T>((resolve, reject) => {
+        transaction = database.transaction(table, mode);
+        const request = ask(transaction.objectStore(table));
+        transaction.oncomplete = () => resolve(request.result);
+        transaction.onabort = () => reject(transaction?.error);
+      });
+    const answer = connect().then((database) =>
+      transact(database).catch((failure) => {
+        // The connection was lost on the way, or before that without a word.
+        if (!hasName(failure, ['UnknownError', 'InvalidStateError'])) throw failure;
+        opened = undefined;
+        return connect().then(transact);
+      }),
     );
     return Promise.race([answer, late]).finally(() => clearTimeout(timer));
   }
@@ -73,8 +108,9 @@ export function openDatabase(databaseName: string): Database {
     read: (table, name) => run<unknown>(table, 'readonly', (store) => store.get(name)),
     readAll: async (table, prefix) => {
       // One request for each: a browser takes longer to answer with a long list.
-      const requests: [string, IDBRequest<unknown>][] = [];
+      let requests: [string, IDBRequest<unknown>][] = [];
       await run(table, 'readonly', (store) => {
+        requests = [];
         const names = store.getAllKeys(IDBKeyRange.bound(prefix, `${prefix}\uffff`));
         names.onsuccess = () => {
           for (const name of names.result) requests.push([String(name), store.get(name)]);
