@@ -3,6 +3,16 @@ import { LOADER_WIDTH, loaderAnimation, type OrvelLoaderProps } from './loaderAn
 
 const { paths, viewBox, aspectRatio, duration } = loaderAnimation;
 
+/** Moved by script: Firefox takes SVG's `<animate>` for a style in the page, which the web host's headers forbid. */
+const movingPaths = paths.map(({ dashOffset, ...path }) => ({
+  ...path,
+  move: (drawn: SVGPathElement) => {
+    const timing = { duration, iterations: Number.POSITIVE_INFINITY };
+    const movement = dashOffset && drawn.animate({ strokeDashoffset: dashOffset }, timing);
+    return () => movement?.cancel();
+  },
+}));
+
 /** The browser plays the drawing by itself, without a player. */
 export function OrvelLoader({ color, width = LOADER_WIDTH }: OrvelLoaderProps) {
   const { colors } = useTheme();
@@ -14,24 +24,16 @@ export function OrvelLoader({ color, width = LOADER_WIDTH }: OrvelLoaderProps) {
       stroke={color || colors.operation_text_01}
       style={{ width, aspectRatio }}
     >
-      {paths.map(({ d, strokeWidth, opacity, round, dash, dashOffset }) => (
+      {movingPaths.map(({ d, strokeWidth, opacity, round, dash, move }) => (
         <path
           key={strokeWidth}
+          ref={move}
           d={d}
           strokeWidth={strokeWidth}
           strokeOpacity={opacity}
           strokeLinecap={round ? 'round' : 'butt'}
           strokeDasharray={dash?.join(' ')}
-        >
-          {dashOffset && (
-            <animate
-              attributeName="stroke-dashoffset"
-              values={dashOffset.join(';')}
-              dur={`${duration}ms`}
-              repeatCount="indefinite"
-            />
-          )}
-        </path>
+        />
       ))}
     </svg>
   );
