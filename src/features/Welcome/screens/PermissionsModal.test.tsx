@@ -72,6 +72,12 @@ test.each<[string, PermissionStatus, boolean]>([
   expect(screen.queryByRole('switch', { name: location, checked: isOn })).not.toBeNull();
 });
 
+test('a browser without notifications has no switch for them', async () => {
+  await open({ notifications: 'unavailable', location: 'denied' });
+  expect(screen.queryByRole('switch', { name: journeys })).toBeNull();
+  expect(row(location)).not.toBeChecked();
+});
+
 test('the settings open when the phone does not answer', async () => {
   jest.mocked(requestLocationPermission).mockResolvedValue(undefined);
   await open({ notifications: 'granted', location: 'denied' });

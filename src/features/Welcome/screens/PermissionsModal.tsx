@@ -108,20 +108,22 @@ export const PermissionsModal = withTheme(
             </RefText>
             <H14 style={styles.introduction}>{translate('permissionsModal.modalText')}</H14>
 
-            <PermissionSection title={notifications.title}>
-              <SwitchRow
-                text={translate('permissionsModal.notificationsText')}
-                isOn={notifications.isOn}
-                onChange={notifications.change}
-              />
-              {notificationStatus === 'granted' && (
+            {notificationStatus !== 'unavailable' && (
+              <PermissionSection title={notifications.title}>
                 <SwitchRow
-                  text={translate('permissionsModal.notificationsTextCommercial')}
-                  isOn={isPromoOn}
-                  onChange={(isOn) => dispatch(toggleUserPromoPermission({ isOptInPromo: isOn }))}
+                  text={translate('permissionsModal.notificationsText')}
+                  isOn={notifications.isOn}
+                  onChange={notifications.change}
                 />
-              )}
-            </PermissionSection>
+                {notificationStatus === 'granted' && (
+                  <SwitchRow
+                    text={translate('permissionsModal.notificationsTextCommercial')}
+                    isOn={isPromoOn}
+                    onChange={(isOn) => dispatch(toggleUserPromoPermission({ isOptInPromo: isOn }))}
+                  />
+                )}
+              </PermissionSection>
+            )}
             <PermissionSection title={location.title}>
               <SwitchRow
                 text={translate('permissionsModal.locationText')}

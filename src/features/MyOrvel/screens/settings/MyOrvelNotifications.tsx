@@ -21,15 +21,17 @@ export function NotificationsPage() {
 
   return (
     <>
-      <SettingsListItem
-        title={translate('settings.notifications.title')}
-        subTitle={translate('settings.pushNotificationsDescription')}
-        status={status}
-        valueText={showsNotificationStatus ? getLocationPermissionText(status) : undefined}
-        isLeftToBrowser={!links.canOpenSettings}
-        pressable
-        onPress={() => quietly(links.openSettings())}
-      />
+      {status !== 'unavailable' && (
+        <SettingsListItem
+          title={translate('settings.notifications.title')}
+          subTitle={translate('settings.pushNotificationsDescription')}
+          status={status}
+          valueText={showsNotificationStatus ? getLocationPermissionText(status) : undefined}
+          isLeftToBrowser={!links.canOpenSettings}
+          pressable
+          onPress={() => quietly(links.openSettings())}
+        />
+      )}
       <ConsentRow
         text={translate('settings.commercialNotifications')}
         hint={aboutOffers}

@@ -143,29 +143,31 @@ function Panel(props: Props & Themed<typeof createStyles>) {
           maxFontSizeMultiplier={1.9}
         />
       </View>
-      <View style={[styles.block, subscription && styles.divided]}>
-        {subscription && (
-          <>
-            {heading(translate('travelAlerts.pushNotificationStatus.title'))}
-            <NotificationStatusBanner
-              subscriptionStatus={getTravelAlertSubscriptionStatus(
-                notificationPermission,
-                isGranted ? { ...subscription, isEnabled } : subscription,
-              )}
-              statusChangedInForm={form.notificationsTouched && isEnabled !== subscription.isEnabled}
-            />
-          </>
-        )}
-        <SwitchRow
-          text={translate('travelAlerts.enableNotifications')}
-          isOn={isEnabled}
-          onChange={switchNotifications}
-          maxFontSizeMultiplier={1.9}
-        />
-        <H13 fontFamily={fonts.book} style={styles.description} maxFontSizeMultiplier={2.7}>
-          {translate('settings.pushNotificationsDescription')}
-        </H13>
-      </View>
+      {notificationPermission !== 'unavailable' && (
+        <View style={[styles.block, subscription && styles.divided]}>
+          {subscription && (
+            <>
+              {heading(translate('travelAlerts.pushNotificationStatus.title'))}
+              <NotificationStatusBanner
+                subscriptionStatus={getTravelAlertSubscriptionStatus(
+                  notificationPermission,
+                  isGranted ? { ...subscription, isEnabled } : subscription,
+                )}
+                statusChangedInForm={form.notificationsTouched && isEnabled !== subscription.isEnabled}
+              />
+            </>
+          )}
+          <SwitchRow
+            text={translate('travelAlerts.enableNotifications')}
+            isOn={isEnabled}
+            onChange={switchNotifications}
+            maxFontSizeMultiplier={1.9}
+          />
+          <H13 fontFamily={fonts.book} style={styles.description} maxFontSizeMultiplier={2.7}>
+            {translate('settings.pushNotificationsDescription')}
+          </H13>
+        </View>
+      )}
     </BottomPanel>
   );
 }
