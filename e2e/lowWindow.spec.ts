@@ -82,3 +82,33 @@ test("in the lowest window the browser's Back leads to where the list was left",
   await expect(tripRows(page).last()).toBeFocused();
   await expect(tripRows(page).last()).toBeInViewport();
 });
+
+test.describe('on a phone held sideways', () => {
+  test.use({ viewport: { width: 800, height: 280 }, hasTouch: true });
+
+  test('a finger reaches the last button of a panel, and draws the panel down', async ({ page }) => {
+    const screen = await page.context().newCDPSession(page);
+    const drag = async (from: number, to: number) => {
+      const at = (y: number) => ({ touchPoints: [{ x: 400, y }] });
+      await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', ...at(from) });
+      for (const part of [0.25, 0.5, 0.75, 1])
+        await screen.send('Input.dispatchTouchEvent', {
+          type: 'touchMove',
+          ...at(from + part * (to - from)),
+        });
+      await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    };
+
+    await page.goto('/stboard?stationName=Quelmar');
+    await button(page, /^Time: /).tap();
+    const confirm = button(page, 'Confirm');
+    await expect(async () => {
+      await drag(260, 20);
+      await expect(confirm).toBeInViewport({ ratio: 1, timeout: 500 });
+    }).toPass();
+    await expect(async () => {
+      await drag(130, 270);
+      await expect(confirm).toBeHidden({ timeout: 500 });
+    }).toPass();
+  });
+});

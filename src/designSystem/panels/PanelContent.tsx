@@ -1,6 +1,7 @@
 import { type PropsWithChildren, type RefObject, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isWeb } from '@/platform/device';
 import { spacing } from '../theme/spacing';
 
 type PanelContentProps = PropsWithChildren<{
@@ -22,7 +23,8 @@ export function PanelContent({ insetOnly, scrolledBy, children }: PanelContentPr
   return (
     <ScrollView
       style={styles.content}
-      scrollEnabled={height > room + 1}
+      // What may not scroll in a browser holds the whole page fast under a finger, also in a window too low for it.
+      scrollEnabled={isWeb || height > room + 1}
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
       onContentSizeChange={(_, contentHeight) => setHeight(contentHeight)}
       onScroll={({ nativeEvent }) => {
