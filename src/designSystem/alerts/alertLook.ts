@@ -3,6 +3,7 @@ import type { TextKey } from '@/i18n/translate';
 import type { IconKey } from '../icons/IconKeys';
 import { alertFontSizes } from '../theme/fontSizes';
 import type { ColorToken, Theme } from '../theme/types';
+import { textSizes } from '../typography/textSizes';
 
 type Kind = { color: ColorToken; background: ColorToken; icon?: IconKey; spoken: TextKey };
 
@@ -24,7 +25,8 @@ const kinds = {
 
 const sizes = {
   medium: { fontSize: alertFontSizes.alertMedium, iconSize: 20 },
-  small: { fontSize: alertFontSizes.alertSmall, iconSize: 15 },
+  // Never larger than the text around it, which shrinks on a narrow screen.
+  small: { fontSize: Math.min(alertFontSizes.alertSmall, textSizes.H15.fontSize), iconSize: 15 },
 };
 
 type AlertKind = keyof typeof kinds;
