@@ -214,4 +214,10 @@ describe('the list', () => {
       app.toggleNotificationsPermission({}),
     ]);
   });
+
+  test('a browser without notifications has neither the warning nor the bell', () => {
+    put(app.setNotificationsStatus('unavailable'));
+    expect(screen.queryByText('Allow notifications')).toBeNull();
+    expect(screen.queryByRole('button', { name: 'Notifications are off' })).toBeNull();
+  });
 });

@@ -48,11 +48,14 @@ const createStyles = ({ colors }: Theme) =>
 
 const bellStyle = { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' } as const;
 
-/** Mutes a favourite or lets it speak again; without the permission it asks for that. */
+/** Mutes a favourite or lets it speak again; without the permission it asks for that. Some browsers have none to give. */
 function Bell({ subscription }: { subscription: TravelAlertSubscription }) {
   const dispatch = useAppDispatch();
   const { favourite_selected_01, text_02 } = useTheme().colors;
-  const isGranted = useAppSelector(getNotificationStatus) === 'granted';
+  const permission = useAppSelector(getNotificationStatus);
+  if (permission === 'unavailable') return null;
+
+  const isGranted = permission === 'granted';
   const isOn = isGranted && subscription.isEnabled;
   return (
     <Pressable
