@@ -31,6 +31,9 @@ async function payInTime(page: Page) {
   await skipValidation(page);
 }
 
+/** Where one stays, somebody may pay there for an order that has ended. */
+const expectNoOtherWindow = (page: Page) => expect.poll(() => page.context().pages()).toHaveLength(1);
+
 test.beforeEach(({ sandbox }) => sandbox.setSituations({ orderSeconds: 0 }));
 
 test('a visitor comes through the login to the checkout, and back to the products', async ({ page }) => {
@@ -271,6 +274,7 @@ test("a payment that is cancelled, on the provider's page or by closing it, lead
   await button(page, 'Close').click();
   await answer(page, 'Cancel payment');
   await expect(payButton(page)).toBeEnabled();
+  await expectNoOtherWindow(page);
   expect((await sandbox.readOrders()).at(-1)).toMatchObject({ cancellations: 1 });
   expect((await sandbox.readPayments()).map(({ paidAt }) => paidAt)).toEqual([undefined, undefined]);
 });
@@ -296,6 +300,7 @@ test('nobody pays on a page whose order has timed out, or waits before a slow pr
   await sandbox.letMinutesPass(21);
   await page.clock.fastForward(30_000);
   await expect(heading(page, 'Failed Order')).toBeVisible();
+  await expectNoOtherWindow(page);
   expect(await sandbox.readPayments()).toMatchObject([{ status: 'REDIRECTED' }]);
 });
 

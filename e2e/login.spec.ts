@@ -70,11 +70,17 @@ test('the window opens within the press, and comes back without starting the app
   await page.addInitScript(() => {
     const open = window.open.bind(window);
     window.open = (...wanted) =>
-      window.event?.isTrusted && window.event.type === 'click' ? open(...wanted) : null;
+      top?.event?.isTrusted && top.event.type === 'click' ? open(...wanted) : null;
   });
   await page.goto('/auth/login');
   const loginWindow = await openLogin(page);
-  expect(await loginWindow.evaluate(() => window.opener)).toBeNull();
+  const leadAppAway = (path: 'opener' | 'opener.top') =>
+    loginWindow.evaluate((from) => {
+      const opener = from === 'opener' ? window.opener : window.opener.top;
+      opener.location.replace('about:blank');
+    }, path);
+  for (const path of ['opener', 'opener.top'] as const)
+    await expect(leadAppAway(path)).rejects.toThrow('navigate');
   const loaded: string[] = [];
   loginWindow.on('request', (request) => {
     const { origin, pathname } = new URL(request.url());

@@ -3,34 +3,33 @@ export const RETURN_PAGE = '/return.html';
 /** Only pages of the app's own origin can speak on it. */
 export const RETURN_CHANNEL = 'return';
 
-/** For somebody else's page. Browsers allow it only while a press still counts. */
+/**
+ * For somebody else's page. Browsers allow it only while a press still counts.
+ *
+ * An empty frame of the page opens it, which has to be there before the press. So the page that comes can't lead the
+ * app's own tab away, as it could its opener, and the app can still close it. Without an opener, Chromium refuses that.
+ */
 export function openWindow(): Window | null {
+  const frame = document.getElementById('opener') as HTMLIFrameElement | null;
   const [width, height] = [480, 720];
   const left = window.screenX + (window.outerWidth - width) / 2;
   const top = window.screenY + (window.outerHeight - height) / 2;
-  return window.open('', '_blank', `popup,width=${width},height=${height},left=${left},top=${top}`);
-}
-
-/** Whatever page is reached from there must not be able to lead the app's own tab away. */
-export function leadTo(address: string, itsWindow: Window): void {
-  itsWindow.opener = null;
-  itsWindow.location.replace(address);
+  const look = `popup,width=${width},height=${height},left=${left},top=${top}`;
+  return frame?.contentWindow?.open('', '_blank', look) ?? null;
 }
 
 const LOOK_EVERY_MS = 400;
 
-/** Tells once that the window seems to be closed, unless what this answers is called before. */
+/**
+ * Tells each time that the traveller seems to be back from a window that is closed, until what this answers is called.
+ * A page may cut itself off from ours, which looks like closing it; but as long as they are there, it has the focus.
+ */
 export function whenClosed(itsWindow: Window, tell: () => void): () => void {
-  let wasGone = false;
+  let looks = 0;
   const watch = setInterval(() => {
-    // Its page may be cut off from ours, which looks like closing it; but then that page has the focus.
-    const isGone = itsWindow.closed && document.hasFocus();
+    looks = itsWindow.closed && document.hasFocus() ? looks + 1 : 0;
     // Seen twice, since the answer of a window that has closed itself may still be on its way.
-    if (isGone && wasGone) {
-      clearInterval(watch);
-      tell();
-    }
-    wasGone = isGone;
+    if (looks === 2) tell();
   }, LOOK_EVERY_MS);
   return () => clearInterval(watch);
 }

@@ -1,5 +1,5 @@
 import { getParameterByName } from '@/utils/queryString';
-import { leadTo, openWindow, RETURN_CHANNEL, RETURN_PAGE, whenClosed } from '../ownWindow';
+import { openWindow, RETURN_CHANNEL, RETURN_PAGE, whenClosed } from '../ownWindow';
 import { failure } from './failure';
 import { logIn, refresh } from './protocol';
 import { type OpenId, type TokenResponse, USER_CANCELLED } from './types';
@@ -11,7 +11,10 @@ let givenUp: Promise<TokenResponse> | undefined;
 /** Answers the address at which the window came back, also when it had seemed closed. */
 const showIn = (loginWindow: Window, address: string, onSeemsClosed: () => void) =>
   new Promise<string>((resolve) => {
-    const stopWatching = whenClosed(loginWindow, onSeemsClosed);
+    const stopWatching = whenClosed(loginWindow, () => {
+      stopWatching();
+      onSeemsClosed();
+    });
 
     // Another tab may be logging in as well.
     const state = getParameterByName('state', address);
@@ -25,7 +28,7 @@ const showIn = (loginWindow: Window, address: string, onSeemsClosed: () => void)
       resolve(String(data));
     };
 
-    leadTo(address, loginWindow);
+    loginWindow.location.replace(address);
   });
 
 export const openId: OpenId = {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { systemName } from '../device';
-import { leadTo, openWindow, RETURN_CHANNEL, whenClosed } from '../ownWindow';
+import { openWindow, RETURN_CHANNEL, whenClosed } from '../ownWindow';
 import type { WebPageProps, WebPages } from './types';
 
 /**
@@ -8,6 +8,9 @@ import type { WebPageProps, WebPages } from './types';
  * says, and travellers would be told of a blocked window.
  */
 const isPressActive = () => systemName !== 'Safari' && navigator.userActivation?.isActive;
+
+/** The last page that has opened by itself. While its payment is cancelled it goes, and may come back for a moment. */
+let begun: string | undefined;
 
 /**
  * Providers and banks forbid others to frame their pages, so here a page has a window of its own. The app never sees
@@ -24,11 +27,13 @@ function PageInWindow({ address, shouldLoad, onClosed, standIn }: WebPageProps) 
       stopWatching();
       itsWindow.close();
     };
-    leadTo(address, itsWindow);
+    itsWindow.location.replace(address);
   };
 
   const begin = useEffectEvent(() => {
-    if (isPressActive()) open();
+    if (address === begun || !isPressActive()) return;
+    begun = address;
+    open();
   });
   const hear = useEffectEvent(({ data }: MessageEvent) => shouldLoad(String(data)));
   useEffect(() => {

@@ -5,8 +5,7 @@ import { WebPage } from './index.web';
 const { createRoot } = require('react-dom/client');
 
 const channels: { onmessage?: (message: { data: string }) => void; close: jest.Mock }[] = [];
-const windows: { closed: boolean; opener: unknown; location: { replace: jest.Mock }; close: jest.Mock }[] =
-  [];
+const windows: { closed: boolean; location: { replace: jest.Mock }; close: jest.Mock }[] = [];
 
 class Channel {
   close = jest.fn();
@@ -17,16 +16,20 @@ class Channel {
 
 Object.assign(globalThis, { BroadcastChannel: Channel, IS_REACT_ACT_ENVIRONMENT: true });
 jest.spyOn(document, 'hasFocus').mockReturnValue(true);
-jest.spyOn(window, 'open').mockImplementation(() => {
-  const opened = { closed: false, opener: window, location: { replace: jest.fn() }, close: jest.fn() };
-  windows.push(opened);
-  return opened as never;
+document.body.innerHTML = '<iframe id="opener"></iframe>';
+Object.assign(document.querySelector('iframe')?.contentWindow ?? {}, {
+  open: () => {
+    const opened = { closed: false, location: { replace: jest.fn() }, close: jest.fn() };
+    windows.push(opened);
+    return opened;
+  },
 });
 
 test.each([
-  ['at once, while a press counts', true],
-  ['by a press', false],
-])('the page has a window of its own, which is opened %s', (_, isActive) => {
+  ['by itself, while a press counts', '1', true, true],
+  ['by a press when it has been there before', '1', true, false],
+  ['by a press once the last one is over', '2', false, false],
+])('the page has a window of its own, opened %s', (_, payment, isActive, opensByItself) => {
   Object.assign(navigator, { userActivation: { isActive } });
   jest.useFakeTimers();
   windows.length = 0;
@@ -34,13 +37,12 @@ test.each([
   const onClosed = jest.fn();
   const holder = document.createElement('div');
   const root = createRoot(document.body.appendChild(holder));
-  const page = { address: 'https://pay.example/a', title: 'Pay', shouldLoad, onClosed };
+  const page = { address: `https://pay.example/${payment}`, title: 'Pay', shouldLoad, onClosed };
   const standIn = (open: () => void) => <button type="button" onClick={open} />;
   act(() => root.render(<WebPage {...page} standIn={standIn} />));
   const press = () => act(() => holder.querySelector('button')?.click());
-  expect(windows).toHaveLength(isActive ? 1 : 0);
-  if (!isActive) press();
-  expect(windows[0]).toMatchObject({ opener: null });
+  expect(windows).toHaveLength(opensByItself ? 1 : 0);
+  if (!opensByItself) press();
   expect(windows[0]?.location.replace).toHaveBeenCalledWith(page.address);
 
   // There is never more than one, and only the traveller's own closing is told.

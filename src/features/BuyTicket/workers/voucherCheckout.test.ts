@@ -313,6 +313,14 @@ describe('a basket that costs money', () => {
     expectOrdered({ freeTicket: true });
   });
 
+  test("keeps its basket when its page's own window was closed, and its order times out", async () => {
+    setSituations({ voucherOrder: 'listedAtOnce' });
+    await send(tab, leaveHostedPage(), 6000);
+    await sandbox.letMinutesPass(21);
+    await pass(10_000);
+    expectToTryAgain([]);
+  });
+
   test('is left open when its page is closed, and its order is listed as pending', async () => {
     setSituations({ voucherOrder: 'listedAtOnce' });
     tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));

@@ -1,7 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { getLoginWebviewAuthorizeURL } from '@/config/settings';
-import { Button, NoDataAvailable, useTheme } from '@/designSystem';
+import { Button, H17, NoDataAvailable, spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { WebPage } from '@/platform/webPage';
@@ -15,6 +15,7 @@ const ownScheme = 'velmoramobileapp://';
 export function Login({ navigation }: ScreenProps) {
   const address = getLoginWebviewAuthorizeURL();
   const title = translate('myorvel.account.login');
+  const { ui_01: backgroundColor, text_01 } = useTheme().colors;
 
   const shouldLoad = (next: string) => {
     const leadsToApp = next.startsWith(ownScheme);
@@ -23,13 +24,20 @@ export function Login({ navigation }: ScreenProps) {
   };
 
   return (
-    <SafeAreaView style={[styles.screen, { backgroundColor: useTheme().colors.ui_01 }]}>
+    <SafeAreaView style={[styles.screen, { backgroundColor }]}>
       {address ? (
         <WebPage
           address={address}
           title={title}
           shouldLoad={shouldLoad}
-          standIn={(open) => <Button type="primary" text={title} onPress={open} />}
+          standIn={(open) => (
+            <View style={styles.standIn}>
+              <H17 color={text_01} accessibilityRole="header">
+                {title}
+              </H17>
+              <Button type="primary" text={title} onPress={open} />
+            </View>
+          )}
         />
       ) : (
         <NoDataAvailable text={translate('global.errors.pageUnavailable')} />
@@ -38,4 +46,7 @@ export function Login({ navigation }: ScreenProps) {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  standIn: { gap: spacing['spacing-05'], padding: spacing['spacing-05'] },
+});

@@ -101,8 +101,11 @@ function* processIngenicoWebviewPaymentSaga(
 
 /** Whoever has closed the page's own window may have paid there. Until they go on, only the order can tell. */
 function* findOrderOnceLeft(createdDateTime: string) {
-  yield* take(leaveHostedPage);
-  return yield* untilCarriedOut(createdDateTime);
+  while (true) {
+    yield* take(leaveHostedPage);
+    const order = yield* untilCarriedOut(createdDateTime);
+    if (order) return order;
+  }
 }
 
 /** Has an order paid on the provider's page, and sees it through to its end. It throws only without a page. */
@@ -120,8 +123,12 @@ export function* payOnHostedPageSaga(paymentUrl: string | undefined, createdDate
     isLeft: call(untilNobodyWaits),
   });
   if (returned) yield* processIngenicoWebviewPaymentSaga(returned, createdDateTime);
-  else if (order) {
+  else if (order?.some(isOrderReady)) {
     yield* showProcessing('paymentSuccess');
     yield* put(createOrderSuccess({ order }));
+  } else if (order) {
+    // It has timed out, and its page must not be paid any more.
+    yield* showProcessing('cancelingOrder');
+    yield* backToCheckout();
   } else yield* put(leaveOrderOpen({ isPaid: false }));
 }
