@@ -313,6 +313,13 @@ describe('a basket that costs money', () => {
     expectOrdered({ freeTicket: true });
   });
 
+  test("has a way out when its page's own window was closed, and another tab has signed the traveller out", async () => {
+    await send(tab, leaveHostedPage(), 6000);
+    await send(tab, logout(), 7000);
+    await returnFromPage('confirm', 20_000);
+    expect(routeOf(tab).routeName).toBe('TrivoVPurchaseStatus');
+  });
+
   test("keeps its basket when its page's own window was closed, and its order times out", async () => {
     setSituations({ voucherOrder: 'listedAtOnce' });
     await send(tab, leaveHostedPage(), 6000);
