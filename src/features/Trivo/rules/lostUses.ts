@@ -5,7 +5,7 @@ import type { Order, UnansweredOrder } from '@/features/Sales/records/orders';
 import type { TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { quotedDays } from './quotedDays';
 
-/** What a press without an answer has made of these uses after all: each is known by its product and first day. */
+/** What an earlier press has made of these uses after all: each is known by its product, class and first day. */
 export function findLostUses(
   agreements: readonly Order[],
   uses: readonly TrivoVoucherBasketItem[],
@@ -16,6 +16,7 @@ export function findLostUses(
     .filter((agreement) => isOrderPending(agreement) || isOrderReady(agreement));
   const wanted = uses.map(({ offer, quote }) => ({
     productId: offer.product.id ?? '',
+    travelClass: offer.travelClass,
     travelDate: quotedDays(quote).first,
   }));
   const items = [first, ...others].flatMap((agreement) => agreement?.items ?? []);
