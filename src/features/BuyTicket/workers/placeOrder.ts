@@ -64,8 +64,8 @@ function* outcomeOf(request: Action, isOutcome: (action: Action) => boolean) {
 }
 
 /**
- * Cancels an order that can't have been paid, and throws, so that the basket can be ordered anew. If the cancellation
- * fails, the order times out by itself. One that turns out to be ready was paid after all, and its status is shown.
+ * Ends a checkout whose payment has failed, by a throw: the basket can be ordered anew. A pending order of this device
+ * is cancelled, and any other left to time out. But one that turns out to be ready was paid: its status is shown.
  */
 function* giveUp({ id: orderId }: Order, reason?: string) {
   const order = yield* askOrder(orderId);
