@@ -20,6 +20,26 @@ function letCaretFollow(element: HTMLElement): void {
   }, CARET_FOLLOWS_MS);
 }
 
+/** By then Orca has found it, also on a busy machine. */
+const PLACE_GOES_MS = 1000;
+
+const wordlessPlace = document.createElement('abbr');
+wordlessPlace.tabIndex = -1;
+wordlessPlace.style.position = 'absolute';
+let placeGoes: ReturnType<typeof setTimeout>;
+
+/**
+ * When the next screen covers the pressed button, a screen reader has lost its place. Orca takes the first place in
+ * what has the focus now, and says nothing of a heading that is itself this place. So for a moment the heading begins
+ * with one that has no words: it can have the focus, and its kind has no name that would be read out. It must not
+ * stay: other screen readers might stop at it.
+ */
+function beginWithPlace(heading: HTMLElement): void {
+  heading.prepend(wordlessPlace);
+  clearTimeout(placeGoes);
+  placeGoes = setTimeout(() => wordlessPlace.remove(), PLACE_GOES_MS);
+}
+
 /**
  * Gives the browser's focus to any element, and says whether it took it. One that is no control can hold the
  * focus for this once, and shows a ring only to those who use the keyboard.
@@ -41,7 +61,9 @@ export function moveFocus(element: HTMLElement): boolean {
     element.addEventListener('blur', restoreOnceLeft);
   }
   element.focus({ preventScroll: true });
-  if (hasFocus()) letCaretFollow(element);
-  else if (!isControl) restoreOnceLeft();
+  if (hasFocus()) {
+    if (element.matches('[role="heading"]')) beginWithPlace(element);
+    letCaretFollow(element);
+  } else if (!isControl) restoreOnceLeft();
   return hasFocus();
 }
