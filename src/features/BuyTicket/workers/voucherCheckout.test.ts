@@ -15,7 +15,7 @@ import { logout } from '@/features/MyOrvel/state/profile/actions';
 import { returnMacOf } from '@/features/Payments/rules/addresses';
 import {
   initPayment,
-  leaveHostedPage,
+  leavePaymentWindow,
   processIngenicoWebviewPayment,
   setPaymentRedirectURL,
   togglePaymentRedirectModal,
@@ -306,7 +306,7 @@ describe('a basket that costs money', () => {
 
   test("is found by itself when its page's own window was closed, as soon as it is paid", async () => {
     setSituations({ voucherOrder: 'listedAtOnce' });
-    await send(tab, leaveHostedPage(), 60_000);
+    await send(tab, leavePaymentWindow(), 60_000);
     expect([routeOf(tab).routeName, isBuyingWithVouchers(tab.getState())]).toEqual(['PaymentWebView', true]);
     await sandbox.pressOnPaymentPage('confirm');
     await pass(15_000);
@@ -314,18 +314,17 @@ describe('a basket that costs money', () => {
   });
 
   test("has a way out when its page's own window was closed, and another tab has signed the traveller out", async () => {
-    await send(tab, leaveHostedPage(), 6000);
+    await send(tab, leavePaymentWindow(), 6000);
     await send(tab, logout(), 7000);
     await returnFromPage('confirm', 20_000);
     expect(routeOf(tab).routeName).toBe('TrivoVPurchaseStatus');
   });
 
-  test("keeps its basket when its page's own window was closed, and its order times out", async () => {
-    setSituations({ voucherOrder: 'listedAtOnce' });
-    await send(tab, leaveHostedPage(), 6000);
-    await sandbox.letMinutesPass(21);
-    await pass(10_000);
-    expectToTryAgain([]);
+  test("is not offered again when its page's own window was closed, and its paid order fails", async () => {
+    setSituations({ voucherOrder: 'listedAtOnce', order: 'failsAfterPayment' });
+    await sandbox.pressOnPaymentPage('confirm');
+    await send(tab, leavePaymentWindow(), 30_000);
+    expectOrdered({ freeTicket: true });
   });
 
   test('is left open when its page is closed, and its order is listed as pending', async () => {

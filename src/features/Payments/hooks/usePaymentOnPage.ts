@@ -2,7 +2,7 @@ import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { useAppSelector } from '@/store/hooks';
 import { askToCancelPayment } from '../effects/alerts';
 import { returnMacOf } from '../rules/addresses';
-import { leaveHostedPage, processIngenicoWebviewPayment, processPayment } from '../state/actions';
+import { processIngenicoWebviewPayment, processPayment } from '../state/actions';
 import { getCurrentMerchantAction, getCurrentPayment, isCancelingPayment } from '../state/selectors';
 import { useAddressWatch } from './useAddressWatch';
 
@@ -32,9 +32,7 @@ export function useCurrentPaymentPage(navigation: ScreenNavigation) {
       }),
     );
   };
-  // They may have paid there.
-  const onClosed = () => dispatch(processPayment({ id, shouldHandleRedirect: false, isNewsDue: true }));
-  return { address: isCanceling ? undefined : address, shouldLoad, onClosed, askToCancel };
+  return { address: isCanceling ? undefined : address, shouldLoad, askToCancel };
 }
 
 /** The payment of a voucher basket, of which the app knows only the page. */
@@ -47,6 +45,5 @@ export function useHostedPage(navigation: ScreenNavigation, address?: string) {
   const askToCancel = async () => {
     if (await askToCancelPayment()) returnToApp({ isCancelled: true, mayBePaid: true });
   };
-  const onClosed = () => navigation.dispatch(leaveHostedPage());
-  return { address, shouldLoad, onClosed, askToCancel };
+  return { address, shouldLoad, askToCancel };
 }

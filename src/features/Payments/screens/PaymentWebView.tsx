@@ -10,7 +10,7 @@ import { PaymentPage } from '../components/PaymentPage';
 import { PaymentRedirectionPanel } from '../components/PaymentRedirectionPanel';
 import { useCurrentPaymentPage, useHostedPage } from '../hooks/usePaymentOnPage';
 import { useRedirectionPanel } from '../hooks/useRedirectionPanel';
-import { togglePaymentRedirectModal } from '../state/actions';
+import { leavePaymentWindow, togglePaymentRedirectModal } from '../state/actions';
 
 declare module '@/navigation/routes' {
   interface RouteParams {
@@ -26,7 +26,7 @@ export function PaymentWebView({ navigation }: ScreenProps<'PaymentWebView'>) {
   const paymentUrl = navigation.getParam('paymentUrl');
   const current = useCurrentPaymentPage(navigation);
   const hosted = useHostedPage(navigation, paymentUrl);
-  const { address, shouldLoad, onClosed, askToCancel } = paymentUrl ? hosted : current;
+  const { address, shouldLoad, askToCancel } = paymentUrl ? hosted : current;
   const panel = useRedirectionPanel(navigation, () =>
     dispatch(togglePaymentRedirectModal({ isVisible: false })),
   );
@@ -59,7 +59,7 @@ export function PaymentWebView({ navigation }: ScreenProps<'PaymentWebView'>) {
             address={address}
             title={title}
             shouldLoad={shouldLoad}
-            onClosed={onClosed}
+            onClosed={() => dispatch(leavePaymentWindow())}
             onRefresh={() => page.current?.reload()}
           />
         )}

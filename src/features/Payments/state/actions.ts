@@ -83,9 +83,6 @@ export const processIngenicoWebviewPayment = createAction<{
   mayBePaid?: boolean;
 }>('ORVEL/PROCESS_INGENICO_WEBVIEW_PAYMENT');
 
-/** That page had a window of its own, which has been closed: before the payment, after it, or while it went back. */
-export const leaveHostedPage = createAction('ORVEL/LEAVE_HOSTED_PAGE');
-
 export const cancelPayment = createAction<{
   paymentId: string;
   orderId: string;
@@ -123,6 +120,9 @@ export const openPaymentAppAgain = createAction('ORVEL/OPEN_PAYMENT_APP_AGAIN');
 
 /** Another app has opened the link by which payments return. */
 export const openPaymentReturnLink = createAction('ORVEL/OPEN_PAYMENT_RETURN_LINK');
+
+/** In a browser the payment's page has a window of its own. It was closed there, paid or not. */
+export const leavePaymentWindow = createAction('ORVEL/LEAVE_PAYMENT_WINDOW');
 
 /** The line that the processing screen shows. */
 export const setPurchaseStatusMessage = createAction<{ message: string }>(

@@ -293,6 +293,27 @@ describe('cancelling', () => {
   });
 });
 
+describe("the payment page's own window is closed", () => {
+  beforeEach(() => pay(products.redirect));
+
+  test('while the question stands whether to cancel: its answer counts', async () => {
+    await closePage();
+    await send(tab, actions.leavePaymentWindow(), 35_000);
+    await answerAlert('Are you sure?', 'Cancel payment');
+    expect([route(), cancellations()]).toEqual(['Checkout', [1]]);
+  });
+
+  test.each(['CAPTURED', 'CANCELLED'] as const)('and the news that it is %s comes late', async (status) => {
+    setSituations({ paymentNews: 'late' });
+    await send(tab, actions.leavePaymentWindow(), 3000);
+    expect(route()).toBe('PaymentWebView');
+    endPayment(latest(), status);
+    await pass(25_000);
+    if (status === 'CANCELLED') await answerAlert('Unable to continue your payment. Please try again.', 'OK');
+    expect(route()).toBe(status === 'CANCELLED' ? 'Checkout' : 'PurchaseStatus');
+  });
+});
+
 describe('a bank app', () => {
   test('is awaited while the payment waits or its status is not to be had', async () => {
     await pay(products.bankApp);

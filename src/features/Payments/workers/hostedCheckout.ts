@@ -21,8 +21,8 @@ import { ingenicoClient } from '../api/ingenicoClient';
 import { tell } from '../effects/alerts';
 import { isPageAddress } from '../rules/addresses';
 import {
-  leaveHostedPage,
   leaveOrderOpen,
+  leavePaymentWindow,
   processIngenicoWebviewPayment,
   setPurchaseStatusMessage,
   togglePaymentRedirectModal,
@@ -102,7 +102,7 @@ function* processIngenicoWebviewPaymentSaga(
 /** Whoever has closed the page's own window may have paid there. Until they go on, only the order can tell. */
 function* findOrderOnceLeft(createdDateTime: string) {
   while (true) {
-    yield* take(leaveHostedPage);
+    yield* take(leavePaymentWindow);
     const order = yield* untilCarriedOut(createdDateTime);
     if (order) return order;
   }
@@ -123,12 +123,8 @@ export function* payOnHostedPageSaga(paymentUrl: string | undefined, createdDate
     isLeft: call(untilNobodyWaits),
   });
   if (returned) yield* processIngenicoWebviewPaymentSaga(returned, createdDateTime);
-  else if (order?.some(isOrderReady)) {
+  else if (order) {
     yield* showProcessing('paymentSuccess');
     yield* put(createOrderSuccess({ order }));
-  } else if (order) {
-    // It has timed out, and its page must not be paid any more.
-    yield* showProcessing('cancelingOrder');
-    yield* backToCheckout();
   } else yield* put(leaveOrderOpen({ isPaid: false }));
 }

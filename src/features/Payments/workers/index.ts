@@ -17,17 +17,20 @@ import { completePaymentSaga } from './completePayment';
 import { createPaymentSaga } from './createPayment';
 import { initPaymentSaga } from './initPayment';
 import { leaveOrderOpenSaga, leavePaymentAtLogoutSaga } from './leaveOrderOpen';
-import { continuePaymentSaga, processPaymentSaga } from './processPayment';
+import { continuePaymentSaga, lookAfterPaymentWindowSaga, processPaymentSaga } from './processPayment';
 import { removeSavedPaymentMethodSaga } from './savedMethods';
 import { showPurchaseStatusAfterSyncSaga, syncPaymentSaga } from './syncPayment';
+
+const takesOver = isAnyOf(actions.cancelPayment, actions.leaveOrderOpen, checkoutPending);
 
 export function* paymentsSaga() {
   yield* takeLatest(actions.initPayment, initPaymentSaga);
   // A request that is out can't be taken back.
   yield* takeLeading(actions.createPayment, createPaymentSaga);
   // After these the processing screen is another worker's.
-  yield* takeLatest(actions.processPayment, processPaymentSaga, {
-    until: isAnyOf(actions.cancelPayment, actions.leaveOrderOpen, checkoutPending),
+  yield* takeLatest(actions.processPayment, processPaymentSaga, { until: takesOver });
+  yield* takeLatest(actions.leavePaymentWindow, lookAfterPaymentWindowSaga, {
+    until: isAnyOf(takesOver, actions.processPayment),
   });
   yield* takeLatest(actions.completePayment, completePaymentSaga);
   yield* takeLatest(actions.syncPayment, syncPaymentSaga);

@@ -16,6 +16,7 @@ import { isWaitingForTraveller, meaningOf } from '../rules/paymentStatus';
 import * as actions from '../state/actions';
 import { getProductOfPayment } from '../state/methodSelectors';
 import {
+  getCurrentPayment,
   getMerchantActionsByPaymentId,
   getPaymentsById,
   shouldSyncPendingPaymentOnAppState,
@@ -143,7 +144,7 @@ function* takeNextStep(request: actions.ProcessRequest, orderId: string) {
  * way out of the page     id, fetchPayment, attemptToCancel,
  *                           shouldHandleRedirect: false, showLoading  the traveller may cancel the payment
  * back from a bank app    id, shouldHandleRedirect: false, isNewsDue  the bank app is still awaited
- * its window was closed   the same                                    the page is still offered
+ * its window was closed   id, shouldHandleRedirect: false             only when there is news
  *
  * A payment that no longer waits is completed, and one whose order doesn't is left open. So bankApp.ts also asks when
  * the order turns out to be ready, with `isNewsDue: false`.
@@ -161,6 +162,20 @@ export function* processPaymentSaga({ payload }: ReturnType<typeof actions.proce
   if ((yield* select(isKeptWaiting)) && !(yield* select(shouldSyncPendingPaymentOnAppState))) {
     yield* put(actions.leaveOrderOpen({ orderId }));
   }
+}
+
+/**
+ * Whoever has closed the payment's window may have paid there. The page stays on offer, and a question that is open
+ * over it is left alone, unless there is news. The order of a voucher basket is looked for in hostedCheckout.ts.
+ */
+export function* lookAfterPaymentWindowSaga() {
+  const id = (yield* select(getCurrentPayment))?.id;
+  const orderId = yield* select(getCurrentOrderId);
+  if (!id || !orderId) return;
+  const { payment } = yield* awaitNews({ id }, orderId);
+  const isWaiting = payment && isWaitingForTraveller(payment);
+  if (!isWaiting || !isOrderPending(yield* select(getOrderByOrderId, orderId)))
+    yield* put(actions.processPayment({ id, shouldHandleRedirect: false }));
 }
 
 /** Takes up a payment again that was left waiting, once it is known whether its order can still be paid. */
