@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, moving, test } from './fixtures';
 import { use } from './keys';
 import { logIn } from './login';
 import { button, heading } from './parts';
@@ -89,26 +89,35 @@ test.describe('on a phone held sideways', () => {
   test('a finger reaches the last button of a panel, and draws the panel down', async ({ page }) => {
     const screen = await page.context().newCDPSession(page);
     const drag = async (from: number, to: number) => {
-      const at = (y: number) => ({ touchPoints: [{ x: 400, y }] });
-      await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', ...at(from) });
-      for (const part of [0.25, 0.5, 0.75, 1])
-        await screen.send('Input.dispatchTouchEvent', {
-          type: 'touchMove',
-          ...at(from + part * (to - from)),
+      const touch = (type: string, ...heights: number[]) =>
+        screen.send('Input.dispatchTouchEvent', {
+          type: type as 'touchMove',
+          touchPoints: heights.map((y) => ({ x: 400, y })),
         });
-      await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+      await touch('touchStart', from);
+      for (let part = 1; part <= 8; part++) {
+        // So slowly that the browser would take it for a scroll of the page.
+        await page.waitForTimeout(50);
+        await touch('touchMove', from + (part / 8) * (to - from));
+      }
+      await touch('touchEnd');
     };
 
     await page.goto('/stboard?stationName=Quelmar');
-    await button(page, /^Time: /).tap();
     const confirm = button(page, 'Confirm');
+    const openPanel = async () => {
+      await button(page, /^Time: /).tap();
+      await expect(confirm).toBeVisible();
+      await expect(page.locator(moving)).toHaveCount(0);
+    };
+    await openPanel();
+    await drag(80, 275);
+    await expect(confirm).toBeHidden();
+
+    await openPanel();
     await expect(async () => {
       await drag(260, 20);
       await expect(confirm).toBeInViewport({ ratio: 1, timeout: 500 });
-    }).toPass();
-    await expect(async () => {
-      await drag(130, 270);
-      await expect(confirm).toBeHidden({ timeout: 500 });
     }).toPass();
   });
 });

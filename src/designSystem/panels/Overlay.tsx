@@ -18,6 +18,7 @@ import { useTheme } from '../theme/ThemeContext';
 import { Blur } from './Blur';
 import { Portal } from './Portal';
 import { useDialogFocus } from './useDialogFocus';
+import { useOwnDrags } from './useOwnDrags';
 import { useSwipeDown } from './useSwipeDown';
 
 type OverlayProps = PropsWithChildren<{
@@ -110,6 +111,7 @@ function Dialog({
   const keyboardRoom = useKeyboardRoom();
   // A finger would stop a panel on its way out, and it would stay.
   const swipe = useSwipeDown({ progress, height, canSwipe, onSwipeDown: isOpen ? onSwipeDown : undefined });
+  useOwnDrags(body);
   useDialogFocus(body, onEscape);
 
   const rise = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
