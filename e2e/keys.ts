@@ -4,10 +4,7 @@ import { expect, type Locator } from '@playwright/test';
 export async function use(control: Locator, key = 'Tab') {
   const { keyboard } = control.page();
   const hasFocus = () => control.evaluate((element) => element === document.activeElement);
-  // A screen that comes in meanwhile takes the focus along, and the way begins anew.
-  await expect(async () => {
-    for (let presses = 0; presses < 20 && !(await hasFocus()); presses++) await keyboard.press(key);
-    expect(await hasFocus()).toBe(true);
-  }).toPass({ timeout: 30_000 });
+  for (let presses = 0; presses < 20 && !(await hasFocus()); presses++) await keyboard.press(key);
+  await expect(control).toBeFocused();
   await keyboard.press('Enter');
 }

@@ -59,6 +59,8 @@ test('in the lowest window the keyboard leads from a trip to its ticket, and the
   await use(button(await untilOnProviderPage(page), 'Pay'));
   await skipValidation(page);
   await expectThanks(page);
+  // Until the screen has come in, the presses would lead nowhere.
+  await expect(heading(page, 'Thank you for your purchase!')).toBeFocused();
 
   await use(button(page, 'Go to purchases'));
   await use(button(page, 'Ticket QR Code'));
