@@ -1,5 +1,6 @@
 import { hasRidesLeft } from '@/features/Purchases/rules/filters';
 import type { Receivable, StationReference } from '@/features/Sales/records/orders';
+import { isSameStation } from '@/features/Sales/rules/stations';
 import type { Instant } from '@/utils/dates/date';
 
 /** One that has not begun yet counts too: the trip may lie ahead as well. */
@@ -21,16 +22,12 @@ export const filterActivePassesMatchingQuotes = (
 
 type Station = Pick<StationReference, 'id'>;
 
-/** The service writes an id with zeros in front, or without. */
-const isSameStation = (one: Station | undefined, other: Station) =>
-  !one?.id || one.id === other.id || Number(one.id) === Number(other.id);
-
 /** A pass for one route holds both ways. Where it names no stations, nobody can tell that it does not hold. */
 export const holdsBetween = (departure: Station, destination: Station) => (pass: Receivable) => {
   const [from, to] = [pass.inputDeparture ?? pass.departure, pass.inputDestination ?? pass.destination];
   return (
     !pass.hasFixedJourney ||
-    (isSameStation(from, departure) && isSameStation(to, destination)) ||
-    (isSameStation(from, destination) && isSameStation(to, departure))
+    (isSameStation(from?.id, departure.id) && isSameStation(to?.id, destination.id)) ||
+    (isSameStation(from?.id, destination.id) && isSameStation(to?.id, departure.id))
   );
 };

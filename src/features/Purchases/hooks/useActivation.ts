@@ -5,6 +5,7 @@ import { Events } from '@/services/analytics/events';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toDateString, toDateStringForShare } from '@/utils/dates/format';
+import { isSame } from '@/utils/value';
 import { passChangeFor } from '../rules/activation';
 import { isTicketFor } from '../rules/passChanges';
 import { withPassTickets } from '../rules/watching';
@@ -18,30 +19,37 @@ export const useCurrentPass = (pass: Receivable): Receivable =>
 
 type Outcomes = { onSuccess: (ticketId?: string) => void; onError: (message?: string) => void };
 
-/** Asks for an activation, whose outcome the traveller also feels. It may turn out to have worked after a failure. */
-export function useActivation({ onSuccess, onError }: Outcomes) {
+/**
+ * Asks for the activation that is chosen, whose outcome the traveller also feels. It may turn out to have worked after
+ * a failure.
+ */
+export function useActivation(chosen: Activation, { onSuccess, onError }: Outcomes) {
   const dispatch = useAppDispatch();
-  // Who has left the form by then is busy with something else.
-  const isOpen = useRef(true);
+  const latest = useRef<Activation>(undefined);
   useEffect(() => {
-    isOpen.current = true;
+    latest.current = chosen;
     return () => {
-      isOpen.current = false;
+      latest.current = undefined;
     };
-  }, []);
-  return (activation: Activation) => {
-    const { pass, tripsOnPass, departureDate } = activation;
+  }, [chosen]);
+  return () => {
+    const { pass, tripsOnPass, departureDate } = chosen;
+    const change = passChangeFor(chosen);
+    let hasFailed = false;
+    /** Whoever has left the form since, or is filling it in for another ride, is not led away. */
+    const isAwaited = () => latest.current && (!hasFailed || isSame(passChangeFor(latest.current), change));
     const outcomes = {
       onSuccess: (activated: Receivable[]) => {
         triggerHaptic(HapticEvents.SALES_ACTIVATE_TICKET_ON_PASS_SUCCESS);
         const known = withPassTickets(pass).map(({ id }) => id);
         const added = activated.flatMap(withPassTickets).filter(({ id }) => !known.includes(id));
         // An earlier ride may have turned up meanwhile.
-        const ticket = added.find(isTicketFor(passChangeFor(activation).rides)) ?? added[0];
-        if (isOpen.current) onSuccess(ticket?.id);
+        const ticket = added.find(isTicketFor(change.rides)) ?? added[0];
+        if (isAwaited()) onSuccess(ticket?.id);
       },
       onError: (message?: string) => {
         triggerHaptic(HapticEvents.SALES_ACTIVATE_TICKET_ON_PASS_FAILURE);
+        hasFailed = true;
         onError(message);
       },
     };
@@ -53,7 +61,7 @@ export function useActivation({ onSuccess, onError }: Outcomes) {
             pass,
             ...outcomes,
           })
-        : activateTrip({ ...activation, ...outcomes }),
+        : activateTrip({ ...chosen, ...outcomes }),
     );
     eventTracking(Events.PassActivation, {
       product: pass.productId,

@@ -1,6 +1,7 @@
 import { needsPayment } from '@/features/BuyTicket/rules/order';
 import type { CreateOrderInput, Order, OrderItem, UnansweredOrder } from '@/features/Sales/records/orders';
 import type { TravelClass } from '@/features/Sales/records/products';
+import { isSameStation } from '@/features/Sales/rules/stations';
 import { agree } from '@/utils/text';
 import { isOrderPending, isOrderReady } from './orderStatus';
 
@@ -22,8 +23,8 @@ const isItemOf = (input: Wanted, { product, traveler, ...item }: OrderItem) =>
   isInClassOf(input, item.travelClass) &&
   agree(item.travelDate, input.travelDate) &&
   agree(item.returnDate, input.returnDate) &&
-  agree((item.inputDeparture ?? item.departure)?.id, input.departureId) &&
-  agree((item.inputDestination ?? item.destination)?.id, input.destinationId);
+  isSameStation((item.inputDeparture ?? item.departure)?.id, input.departureId) &&
+  isSameStation((item.inputDestination ?? item.destination)?.id, input.destinationId);
 
 /**
  * The items that are left over once each wanted one has its own; nothing when there are too few. One that names no

@@ -1,4 +1,5 @@
 import type { PassChange, Receivable, Ride } from '@/features/Sales/records/orders';
+import { isSameStation } from '@/features/Sales/rules/stations';
 import type { Instant } from '@/utils/dates/date';
 import { agree } from '@/utils/text';
 import { getFirstDay } from './cell/days';
@@ -18,7 +19,8 @@ const rideOf = (ticket: Receivable): Ride => ({
 });
 
 const isSameRide = (one: Ride, other: Ride) =>
-  (['day', 'firstname', 'lastname', 'from', 'to'] as const).every((name) => agree(one[name], other[name]));
+  (['day', 'firstname', 'lastname'] as const).every((name) => agree(one[name], other[name])) &&
+  (['from', 'to'] as const).every((end) => isSameStation(one[end], other[end]));
 
 /** Whether one of the rides is asked for again, and could be spent twice. */
 export const isRepeated = (change: NewPassChange, next: NewPassChange): boolean =>
@@ -37,6 +39,21 @@ export function ridesBeside(others: readonly Ride[], rides: readonly Ride[]): Ri
 /** Whether they differ in nothing but the traveller. */
 export const isSameJourney = (one: Ride, other: Ride): boolean =>
   isSameRide({ ...one, firstname: undefined, lastname: undefined }, other);
+
+/** By their names. Whoever shares one with somebody before them, or with one of the others, is told apart by a number. */
+export function nameRiders(rides: readonly Ride[], others: readonly Ride[] = []): string {
+  const names = [...others, ...rides].map(({ firstname, lastname }) =>
+    [firstname, lastname].filter(Boolean).join(' '),
+  );
+  return names
+    .map((name, place) => {
+      const number = names.slice(0, place).filter((before) => before === name).length + 1;
+      return name && number > 1 ? `${name} (${number})` : name;
+    })
+    .slice(others.length)
+    .filter(Boolean)
+    .join(', ');
+}
 
 /** Whether the ticket is for one of these rides. */
 export const isTicketFor = (rides: readonly Ride[]) => (ticket: Receivable) =>

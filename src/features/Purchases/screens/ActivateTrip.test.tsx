@@ -1,7 +1,7 @@
 import { idTokenWith } from '@catalogue/examples/idTokens';
 import { orderedAt, passReceivable } from '@catalogue/examples/orders';
 import { salesLocation } from '@catalogue/examples/quotes';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { User } from '@/features/MyOrvel/records';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
@@ -10,6 +10,7 @@ import type { Receivable } from '@/features/Sales/records/orders';
 import type { TicketingLocation } from '@/features/Sales/records/products';
 import { createScreenNavigation } from '@/navigation/screenNavigation';
 import { createStore } from '@/store/root/store';
+import { PurchasesNavigationActions } from '../hooks/navigation';
 import { activateTrip } from '../state/purchases/actions';
 import { ActivateTrip } from './ActivateTrip';
 
@@ -86,4 +87,17 @@ test('a ride needs two different stations', () => {
   expect(screen.getByText('Your place of departure and destination must be different.')).toBeVisible();
   press('Activate 1 journey');
   expect(asked()).toBeUndefined();
+});
+
+test.each([
+  ['that is as it was', undefined, 1],
+  ['but not if it is for the way back by then', 'Swap departure and destination', 0],
+])('a ride that was made after a failure leads away from the form %s', (_, change, times) => {
+  const lead = jest.spyOn(PurchasesNavigationActions, 'navigateToPurchasesOverView').mockReturnValue();
+  const asked = open({});
+  press('Activate 1 journey');
+  act(() => asked()?.onError?.());
+  if (change) press(change);
+  act(() => asked()?.onSuccess?.([]));
+  expect(lead).toHaveBeenCalledTimes(times);
 });

@@ -46,7 +46,7 @@ export function ActivateTrip({ navigation }: ScreenProps<'ActivateTrip'>) {
   const language = useAppSelector(getCurrentLanguage);
   const isRunning = useAppSelector(isActivating);
 
-  const activate = useActivation({
+  const activate = useActivation(form.activation, {
     onSuccess: (ticketId) =>
       PurchasesNavigationActions.navigateToPurchasesOverView(navigation, { opens: 'VALID', ticketId }),
     onError: (errorMessage) =>
@@ -129,7 +129,7 @@ export function ActivateTrip({ navigation }: ScreenProps<'ActivateTrip'>) {
             disableOnKeyboard={false}
             doesNetworkRequest
             // Once the form is on its way out, a press would spend another ride.
-            onPress={() => navigation.isFocused() && activate(form.activation)}
+            onPress={() => navigation.isFocused() && activate()}
           />
         </View>
       </AboveKeyboard>

@@ -96,7 +96,7 @@ const press = (tab: Tab, changes?: Partial<Activation>) =>
     activateTrip({
       pass: tab.getState().purchases.receivables.P ?? passReceivable('P', 'P'),
       tripsOnPass: [{ firstname: 'Ada', lastname: 'Verlo' }],
-      destinationLocation: { id: 'Zevrany' },
+      destinationLocation: { id: 'Zevrany', name: 'Zevrany' },
       departureDate: orderedAt,
       onSuccess,
       onError,
@@ -142,7 +142,10 @@ test.each<[keyof typeof courses, string, string[], string[]]>([
   await pass(10_000);
   expect([ridesIn(tab), ridesOn(service.receivables.P)]).toEqual([later, later]);
   expect(told()).toEqual(later === atOnce ? [] : ['success']);
-  const worked = later === two ? ['Your journey has been activated.'] : [];
+  // By then the traveller may have another ride in mind.
+  const lateText = 'Your journey has been activated: Ada Verlo, Bo Verlo, Zevrany, 09/04/2031.';
+  const atOnceText = 'Your journey has been activated.';
+  const worked = later === two ? [later === atOnce ? atOnceText : lateText] : [];
   expect(jest.mocked(toast.show).mock.calls.map(([text]) => text)).toEqual(worked);
   expect(sent).toHaveBeenCalledTimes(1);
   expect(savedWhenSent).toContain('"passChanges":[{');
@@ -242,6 +245,7 @@ describe('after an attempt without an answer', () => {
   const notYet = (journey: string) =>
     `Your earlier journey has been activated, but not yet this one: ${journey}.`;
   const noneForBo = 'No journey could be activated for Bo Verlo.';
+  const noneForAda2 = 'No journey could be activated for Ada Verlo (2).';
   const [quelmar, zevrany] = ['Quelmar', 'Zevrany'].map((name) => ({ id: name, name }));
   const there = { departureLocation: quelmar, destinationLocation: zevrany };
   const back = { departureLocation: zevrany, destinationLocation: quelmar };
@@ -251,6 +255,7 @@ describe('after an attempt without an answer', () => {
     ['of somebody else', forBo, noneForBo, []],
     // The form would spend the first one's ride again, and closes.
     ['with a second traveller', { tripsOnPass }, noneForBo, ['success']],
+    ['with a second one of the same name', { tripsOnPass: [buyer, buyer] }, noneForAda2, ['success']],
   ])('a ride %s is not taken for the one that was made before a kill', async (_, changes, text, outcomes) => {
     const killed = await startWithPass();
     const { P: form } = killed.getState().purchases.receivables;
@@ -282,14 +287,15 @@ describe('after an attempt without an answer', () => {
   test("another phone's rides of that day are not this one's", async () => {
     const tab = await startWithPass();
     follow(courses['lost on its way']);
-    press(tab);
-    const others = [before, ride('Bo'), ride('Ada', 'Orlen')];
+    const to301 = { departureLocation: { id: 'Quelmar' }, destinationLocation: { id: '301' } };
+    press(tab, to301);
+    const others = [before, ride('Bo', '301'), ride('Ada', 'Orlen')];
     setRides(...others);
     await pass(1000);
     expect(told()).toEqual([tookTooLong]);
-    // But for capitals, accents and blanks, and what a ticket leaves out.
-    setRides(...others, ride('Á da', 'Zevrany', { inputDestination: undefined }));
-    expect(await tryAgain(tab)).toEqual([0, 'success']);
+    // But for capitals, accents and blanks, zeros in front of an id, and what a ticket leaves out.
+    setRides(...others, ride('Á da', '00301', { inputDeparture: undefined }));
+    expect(await tryAgain(tab, to301)).toEqual([0, 'success']);
   });
 
   test('it is found after a kill and a lost connection', async () => {

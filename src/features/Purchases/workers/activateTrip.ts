@@ -22,10 +22,11 @@ function* store(passes: Receivable[]): SagaGenerator<void> {
 /** One at a time, for the form and for the panel alike. */
 export function* activateTripSaga({ payload }: ReturnType<typeof actions.activateTrip>) {
   const { pass, tripsOnPass, departureLocation, destinationLocation, departureDate } = payload;
+  const journey = nameJourney(payload);
   let refusal: string | undefined;
-  function* showSuccess(outcome: Outcome = 'made'): SagaGenerator<void> {
+  function* showSuccess(outcome: Outcome, lateRide?: string): SagaGenerator<void> {
     if (outcome !== 'notYet') payload.onSuccess?.([(yield* select(getReceivablesById))[pass.id] ?? pass]);
-    if (outcome === 'made') yield* spawn(showActivatedToast);
+    if (outcome === 'made') yield* spawn(showActivatedToast, lateRide);
   }
 
   yield* put(actions.activateTripPending());
@@ -35,8 +36,8 @@ export function* activateTripSaga({ payload }: ReturnType<typeof actions.activat
         type,
         seen: pass,
         store,
-        showLateSuccess: showSuccess,
-        journey: nameJourney(payload),
+        showLateSuccess: (riders) => showSuccess('made', [riders, journey].filter(Boolean).join(', ')),
+        journey,
         send: async (_, { language, jwt }, user) => {
           const [from, to] = [departureLocation?.id, destinationLocation?.id];
           const variables = activateTripReducer(user, tripsOnPass, pass, from, to, departureDate, language);

@@ -14,6 +14,7 @@ import {
   isSameJourney,
   LONGEST_WAY_MS,
   type NewPassChange,
+  nameRiders,
   ridesBeside,
 } from '../rules/passChanges';
 import {
@@ -43,7 +44,7 @@ type Options<Data> = {
   send: Parameters<typeof sendToSales<Data>>[0];
   store: (data: Data) => SagaGenerator<void>;
   /** For a change that is made after all, when the traveller takes it for failed. */
-  showLateSuccess?: () => SagaGenerator<void>;
+  showLateSuccess?: (riders: string) => SagaGenerator<void>;
   /** What the traveller chose, in their words. A cancellation has none. */
   journey?: string;
 };
@@ -66,8 +67,8 @@ function* isMadeByNow(sent: PassChange) {
   return change !== undefined && isMade(change, Object.values(yield* select(getReceivablesById)));
 }
 
-function tellWhoHasNone(rides: readonly Ride[]) {
-  const names = rides.map(({ firstname, lastname }) => `${firstname} ${lastname}`).join(', ');
+function tellWhoHasNone(rides: readonly Ride[], others: readonly Ride[]) {
+  const names = nameRiders(rides, others);
   if (names) alert(translate('purchases.passActivation.refusedFor', { names }));
 }
 
@@ -79,7 +80,7 @@ function* conclude(sent: PassChange) {
   const change = yield* selectChange(sent);
   if (!change) return;
   yield* put(setPassChange({ ...change, isTold: true }));
-  tellWhoHasNone(change.refused ?? []);
+  tellWhoHasNone(change.refused ?? [], change.rides);
 }
 
 /** The earlier changes of that pass whose outcome the traveller does not know. */
@@ -110,11 +111,10 @@ function* tellEarlier(made: readonly PassChange[], { rides }: NewPassChange, jou
   const earlier = made.flatMap((change) => change.rides);
   const left = ridesBeside(earlier, rides);
   if (left.length === 0) return 'made';
-  const unnamed = ridesBeside(
-    made.flatMap(({ refused = [] }) => refused),
-    left,
-  );
-  if (unnamed.some((ride) => earlier.some((one) => isSameJourney(ride, one)))) tellWhoHasNone(unnamed);
+  const refused = made.flatMap((change) => change.refused ?? []);
+  const unnamed = ridesBeside(refused, left);
+  if (unnamed.some((ride) => earlier.some((one) => isSameJourney(ride, one))))
+    tellWhoHasNone(unnamed, [...earlier, ...refused]);
   else if (unnamed.length > 0) alert(translate('purchases.passActivation.notYetActivated', { journey }));
   return left.length < rides.length ? 'madeForSome' : 'notYet';
 }
@@ -165,14 +165,15 @@ const bringsNews = isAnyOf(
 );
 
 /** A late answer or a later list may tell that it was made. While the next change is under way, that one looks. */
-function* awaitLateSuccess(sent: PassChange, showLateSuccess: () => SagaGenerator<void>) {
+function* awaitLateSuccess(sent: PassChange, showLateSuccess: (riders: string) => SagaGenerator<void>) {
+  let change: PassChange | undefined;
   do {
     yield* take(bringsNews);
-    const change = yield* selectChange(sent);
+    change = yield* selectChange(sent);
     if (!change || change.isTold) return;
   } while ((yield* select(isActivating)) || !(yield* isMadeByNow(sent)));
   yield* conclude(sent);
-  yield* showLateSuccess();
+  yield* showLateSuccess(nameRiders(change.rides));
 }
 
 /** Throws when the change is not made, as far as anybody knows. */

@@ -14,8 +14,11 @@ const SCREEN_CHANGE_MS = 600;
 /** A screen reader may be busy with that screen for longer, and then look for the text. */
 const ACTIVATED_MS = 7000;
 
-export function* showActivatedToast() {
+/** A ride that was taken for failed is named: by then the traveller may have another in mind. */
+export function* showActivatedToast(lateRide?: string) {
   yield* delay(SCREEN_CHANGE_MS);
-  const text = translate('purchases.passActivation.successfulActivation');
+  const text = lateRide
+    ? translate('purchases.passActivation.activatedAfterAll', { ride: lateRide })
+    : translate('purchases.passActivation.successfulActivation');
   yield* call(toast.show, text, { duration: ACTIVATED_MS });
 }

@@ -45,11 +45,12 @@ export function* activateUsageAgreementSaga({ payload }: ReturnType<typeof actio
   const { id, travelDate, onSuccess, onError } = payload;
   const { pass = (yield* select(getReceivablesById))[id] } = payload;
   const change = { receivableId: id, orderId: pass?.orderId ?? id, rides: [{ day: travelDate }] };
-  function* showSuccess(): SagaGenerator<void> {
+  const journey = showDay(travelDate);
+  function* showSuccess(lateRide?: string): SagaGenerator<void> {
     const days = getTicketsOfDay((yield* select(getReceivablesById))[id], travelDate);
     yield* rememberAsNew(days);
     onSuccess?.(days);
-    yield* spawn(showActivatedToast);
+    yield* spawn(showActivatedToast, lateRide);
   }
   yield* put(actions.activateUsageAgreementPending());
   try {
@@ -58,8 +59,8 @@ export function* activateUsageAgreementSaga({ payload }: ReturnType<typeof actio
         type,
         seen: pass,
         store: (days: Receivable[]) => storeDays(id, days),
-        showLateSuccess: showSuccess,
-        journey: showDay(travelDate),
+        showLateSuccess: () => showSuccess(journey),
+        journey,
         send: (_, asker) => salesApi.receivables.activateUsage({ ...asker, id, travelDate }),
       }),
     );

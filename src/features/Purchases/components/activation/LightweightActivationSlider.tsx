@@ -36,7 +36,15 @@ function DayActivation({ item, onClose, onSuccess, onError }: DayProps) {
 
   // The new ticket is there before the panel has gone, and is nothing to warn of.
   const [isDone, setDone] = useState(false);
-  const activate = useActivation({
+  const chosen = {
+    // As it was when the panel opened: what has come since is behind it.
+    pass: item,
+    tripsOnPass: [pass.traveler ?? {}],
+    departureLocation: pass.departure,
+    destinationLocation: pass.destination,
+    departureDate: date,
+  };
+  const activate = useActivation(chosen, {
     onSuccess: (ticketId) => {
       setDone(true);
       onSuccess?.(ticketId);
@@ -74,14 +82,7 @@ function DayActivation({ item, onClose, onSuccess, onError }: DayProps) {
         disabled={isRunning || isDone || isUsed || !hasActivationsLeft(pass)}
         onPress={() => {
           setFailure(undefined);
-          activate({
-            // As it was when the panel opened: what has come since is behind it.
-            pass: item,
-            tripsOnPass: [pass.traveler ?? {}],
-            departureLocation: pass.departure,
-            destinationLocation: pass.destination,
-            departureDate: date,
-          });
+          activate();
         }}
         style={styles.activate}
       />
