@@ -29,7 +29,7 @@ const tables: Record<Language, Texts> = {
 };
 
 const COUNTS = {
-  checkout: [45, 40],
+  checkout: [46, 41],
   feedback: [4, 4],
   calendar: [2, 0],
   global: [98, 96],
@@ -40,7 +40,7 @@ const COUNTS = {
   payments: [88, 88],
   permissionsModal: [11, 11],
   predictive: [12, 12],
-  purchases: [190, 190],
+  purchases: [191, 191],
   routeplanner: [237, 237],
   settings: [160, 160],
   stations: [11, 11],

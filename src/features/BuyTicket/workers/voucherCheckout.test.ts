@@ -83,12 +83,19 @@ beforeEach(async () => {
 const orders = () => allOrders().slice(1);
 const payments = () => allPayments().map(({ status }) => status);
 
+type WayBack = Parameters<typeof processIngenicoWebviewPayment>[0];
+
+async function leavePage(way: WayBack, ms: number) {
+  tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
+  await send(tab, processIngenicoWebviewPayment(way), ms);
+}
+/** By the traveller, who may have paid there. */
+const closed: WayBack = { isCancelled: true, mayBePaid: true };
+
 /** Presses a button of the provider's page, which then leads back as its screen does. */
 async function returnFromPage(button: 'confirm' | 'cancel', ms = 200_000) {
-  const address = await sandbox.pressOnPaymentPage(button);
-  tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
-  const isCancelled = button === 'cancel' || undefined;
-  await send(tab, processIngenicoWebviewPayment({ id: returnMacOf(address), isCancelled }), ms);
+  const id = returnMacOf(await sandbox.pressOnPaymentPage(button));
+  await leavePage({ id, isCancelled: button === 'cancel' || undefined }, ms);
 }
 
 /** On its status, and with nothing left that could be paid again. */
@@ -237,8 +244,7 @@ describe('a basket that costs money', () => {
   });
 
   test('is left open when its page returns without a word, and the order is not carried out', async () => {
-    tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
-    await send(tab, processIngenicoWebviewPayment({}), 125_000);
+    await leavePage({}, 125_000);
     expectOrdered({ freeTicket: false }, false);
   });
 
@@ -247,8 +253,7 @@ describe('a basket that costs money', () => {
     async (andRestart) => {
       setSituations({ orderSeconds: 20 });
       await sandbox.pressOnPaymentPage('confirm');
-      tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
-      await send(tab, processIngenicoWebviewPayment({ isCancelled: true, mayBePaid: true }), 10_000);
+      await leavePage(closed, 10_000);
       expectToTryAgain([]);
       if (andRestart) {
         tab = await startApp();
@@ -277,6 +282,33 @@ describe('a basket that costs money', () => {
     expect(payments()).toEqual([ended, 'CAPTURED']);
   });
 
+  const failToList = () => {
+    network.intercept = ({ body }) =>
+      body.includes('usageAgreementsByParty')
+        ? Promise.reject(new TypeError('Network request failed'))
+        : undefined;
+  };
+
+  test('is forgotten once it was cancelled on its page: nobody asks about it, or waits for a list', async () => {
+    await returnFromPage('cancel', 10_000);
+    network.sent = [];
+    await pass(30 * 60_000);
+    expect(network.sent).toEqual([]);
+    failToList();
+    await send(tab, checkout(), 5000);
+    expect(routeOf(tab).routeName).toBe('PaymentWebView');
+  });
+
+  test('may have been paid on a page that was closed, so without a list it can be paid again after two minutes', async () => {
+    await leavePage(closed, 10_000);
+    failToList();
+    await send(tab, checkout(), 5000);
+    expectToTryAgain(['Order failed']);
+    await pass(2 * 60_000);
+    await send(tab, checkout(), 5000);
+    expect(routeOf(tab).routeName).toBe('PaymentWebView');
+  });
+
   test.each([
     ['opens over its page', true, 'PaymentWebView', []],
     ['is missing, which costs the order', false, 'Checkout', ['Payment redirect error']],
@@ -299,8 +331,7 @@ describe('a basket that costs money', () => {
   ])('is not offered again when the page was closed after it had been paid, %s', async (_, isConnected) => {
     await sandbox.pressOnPaymentPage('confirm');
     if (!isConnected) network.intercept = () => Promise.reject(new TypeError('Network request failed'));
-    tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
-    await send(tab, processIngenicoWebviewPayment({ isCancelled: true, mayBePaid: true }), 10_000);
+    await leavePage(closed, 10_000);
     expectOrdered({ freeTicket: isConnected }, isConnected);
   });
 
@@ -329,8 +360,7 @@ describe('a basket that costs money', () => {
 
   test('is left open when its page is closed, and its order is listed as pending', async () => {
     setSituations({ voucherOrder: 'listedAtOnce' });
-    tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
-    await send(tab, processIngenicoWebviewPayment({ isCancelled: true, mayBePaid: true }), 10_000);
+    await leavePage(closed, 10_000);
     expectOrdered({ freeTicket: false }, false);
   });
 
@@ -366,6 +396,50 @@ describe('a basket that costs money', () => {
   );
 });
 
+describe('a use that an earlier press has ordered after all', () => {
+  const orderedUses = () =>
+    orders().map(({ items }) => items.map(({ offer }) => `${offer.product.id} ${offer.travelDate}`).join());
+
+  async function payAndClosePage() {
+    setSituations({ orderSeconds: 20 });
+    await send(tab, checkout(), 1000);
+    await sandbox.pressOnPaymentPage('confirm');
+    await leavePage(closed, 30_000);
+  }
+  async function loseAnswer() {
+    setSituations({ change: 'answerLost', orderSeconds: 45 });
+    await send(tab, checkout(), 60_000);
+  }
+  type Use = [productId: string, day: string];
+
+  test.each<[string, () => Promise<void>, Use, Use]>([
+    ['paid', payAndClosePage, ['CITYNET', '2031-04-09'], ['HORIZON', '2031-04-09']],
+    ['free', loseAnswer, ['TRIVO-FLEX', '2031-04-09'], ['CITYNET', '2031-04-09']],
+    ['free, for another day', loseAnswer, ['TRIVO-FLEX', '2031-04-09'], ['TRIVO-FLEX', '2031-04-20']],
+  ])(
+    'leaves a basket that has grown since, and is neither paid nor spent again: %s',
+    async (_, order, first, second) => {
+      await openCheckout(...first);
+      await order();
+      expectToTryAgain(order === loseAnswer ? ['Order failed'] : []);
+      setSituations();
+      jest.mocked(Alert.alert).mockClear();
+      await openCheckout(...second);
+      await send(tab, checkout(), 5000);
+      expect(alerts()).toEqual([
+        expect.stringMatching(/^Your earlier order has been carried out after all: /),
+      ]);
+      expect(routeOf(tab).routeName).toBe('Checkout');
+      expect(getTrivoVoucherBasket(tab.getState())).toMatchObject([
+        { offer: { product: { id: second[0] } } },
+      ]);
+
+      await send(tab, checkout(), 10_000);
+      expect(orderedUses()).toEqual([first.join(' '), second.join(' ')]);
+    },
+  );
+});
+
 test('an order with a price, but without a page to pay on, fails at once', async () => {
   await openCheckout('CITYNET');
   setSituations({ nextStep: 'missing' });
@@ -395,8 +469,7 @@ test('a use that is paid long after its order was left open is off the offers at
       .find(({ product }) => product.id === 'HORIZON')?.quantity?.value;
   await openCheckout('HORIZON');
   await send(tab, checkout(), 1000);
-  tab.dispatch(back(getOpenRoute(tab.getState(), 'PaymentWebView')?.key));
-  await send(tab, processIngenicoWebviewPayment({}), 125_000);
+  await leavePage({}, 125_000);
   expect([routeOf(tab).routeName, usesLeft()]).toEqual(['TrivoVPurchaseStatus', 2]);
   await sandbox.pressOnPaymentPage('confirm');
   // Until the order is carried out.
@@ -406,12 +479,14 @@ test('a use that is paid long after its order was left open is off the offers at
   expect(usesLeft()).toBe(1);
 });
 
+const stops = [301, 402].map((id) => ({ id, name: `Stop ${id}`, zone: Math.floor(id / 100) })) as [
+  TecStop,
+  TecStop,
+];
+
 test('two uses are ordered with a day and two stops each', async () => {
   await send(tab, fetchTrivoIVouchers());
-  const [near, far] = [301, 402].map((id) => ({ id, name: `Stop ${id}`, zone: Math.floor(id / 100) })) as [
-    TecStop,
-    TecStop,
-  ];
+  const [near, far] = stops;
   await addUse('NEXT', '2031-04-10', [near, far]);
   await openCheckout('NEXT', '2031-04-11', [far, near]);
   await send(tab, checkout(), 1000);
@@ -420,6 +495,18 @@ test('two uses are ordered with a day and two stops each', async () => {
     ['2031-04-10', [3, 4]],
     ['2031-04-11', [4, 3]],
   ]);
+});
+
+test('a use that was paid late is not taken for the one between other stops', async () => {
+  const [near, far] = stops;
+  await openCheckout('NEXT', '2031-04-09', [near, far]);
+  await send(tab, checkout(), 1000);
+  await leavePage({}, 125_000);
+  await sandbox.pressOnPaymentPage('confirm');
+  await pass(10_000);
+  await openCheckout('NEXT', '2031-04-09', [far, near]);
+  await send(tab, checkout(), 5000);
+  expect(routeOf(tab).routeName).toBe('PaymentWebView');
 });
 
 test('nobody pays after midnight for a use of the day before, nor for the rest without having seen it', async () => {

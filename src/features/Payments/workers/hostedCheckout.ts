@@ -9,6 +9,7 @@ import {
   areCarriedOut,
   findUsageAgreementsSaga,
   followVoucherOrderSaga,
+  type OrderEnding,
   type PaymentVerdict,
   untilCarriedOut,
 } from '@/features/Trivo/workers/usageAgreements';
@@ -56,21 +57,30 @@ function* askStatus(paymentId: string): SagaGenerator<PaymentVerdict> {
 }
 
 /** Nothing was taken: the checkout ends, and the basket can be paid again. */
-function* backToCheckout() {
+export function* backToCheckout() {
   yield* put(checkoutFailure(''));
   if (yield* select(isKeptWaiting)) yield* moveOnTo(TicketingRoutes.Checkout);
 }
 
+function* leaveOpen(): SagaGenerator<OrderEnding> {
+  yield* put(leaveOrderOpen({ isPaid: false }));
+  return 'unknown';
+}
+
 /** Leads back to the checkout, unless the page was paid all the same, or nobody can tell. An order may be listed unpaid. */
-function* cancelVoucherOrder(createdDateTime: string, mayBePaid = false) {
+function* cancelVoucherOrder(createdDateTime: string, mayBePaid = false): SagaGenerator<OrderEnding> {
   if (mayBePaid) yield* delay(HEAD_START_MS + VALIDATION_MS);
   try {
     const order = yield* findUsageAgreementsSaga(createdDateTime);
-    if (!order || !(mayBePaid || order.some(isOrderReady))) yield* backToCheckout();
-    else if (areCarriedOut(order)) yield* put(createOrderSuccess({ order }));
-    else yield* put(leaveOrderOpen({ isPaid: false }));
+    if (!order || !(mayBePaid || order.some(isOrderReady))) {
+      yield* backToCheckout();
+      return mayBePaid ? 'unknown' : 'unpaid';
+    }
+    if (!areCarriedOut(order)) return yield* leaveOpen();
+    yield* put(createOrderSuccess({ order }));
+    return 'made';
   } catch {
-    yield* put(leaveOrderOpen({ isPaid: false }));
+    return yield* leaveOpen();
   }
 }
 
@@ -86,17 +96,16 @@ function* processIngenicoWebviewPaymentSaga(
   createdDateTime: string,
 ) {
   yield* showProcessing(isCancelled ? 'cancelingOrder' : 'payment');
-  if (isCancelled) {
-    yield* cancelVoucherOrder(createdDateTime, mayBePaid);
-    return;
-  }
+  if (isCancelled) return yield* cancelVoucherOrder(createdDateTime, mayBePaid);
   yield* delay(HEAD_START_MS);
   const askPayment = id ? () => askStatus(id) : undefined;
-  const verdict = yield* followVoucherOrderSaga(createdDateTime, 'unknown', askPayment);
-  if (verdict !== 'refused') return;
-  triggerHaptic(HapticEvents.SALES_PAYMENT_FAILED);
-  yield* call(() => tell('payments.errors.paymentFailed'));
-  yield* backToCheckout();
+  const ending = yield* followVoucherOrderSaga(createdDateTime, 'unknown', askPayment);
+  if (ending === 'unpaid') {
+    triggerHaptic(HapticEvents.SALES_PAYMENT_FAILED);
+    yield* call(() => tell('payments.errors.paymentFailed'));
+    yield* backToCheckout();
+  }
+  return ending;
 }
 
 /** Whoever has closed the page's own window may have paid there. Until they go on, only the order can tell. */
@@ -109,12 +118,15 @@ function* findOrderOnceLeft(createdDateTime: string) {
 }
 
 /** Has an order paid on the provider's page, and sees it through to its end. It throws only without a page. */
-export function* payOnHostedPageSaga(paymentUrl: string | undefined, createdDateTime: string) {
+export function* payOnHostedPageSaga(
+  paymentUrl: string | undefined,
+  createdDateTime: string,
+): SagaGenerator<OrderEnding> {
   if (!isPageAddress(paymentUrl)) throw new OrvelError(type, { message: 'There is no page to pay on' });
   // A link has led away while the order was made. Nobody has seen its page, so nobody has paid there.
   if (!(yield* select(isKeptWaiting))) {
     yield* backToCheckout();
-    return;
+    return 'unpaid';
   }
   yield* put(navigate(TicketingRoutes.PaymentWebView, { paymentUrl }));
   const { returned, order } = yield* race({
@@ -122,9 +134,9 @@ export function* payOnHostedPageSaga(paymentUrl: string | undefined, createdDate
     order: call(findOrderOnceLeft, createdDateTime),
     isLeft: call(untilNobodyWaits),
   });
-  if (returned) yield* processIngenicoWebviewPaymentSaga(returned, createdDateTime);
-  else if (order) {
-    yield* showProcessing('paymentSuccess');
-    yield* put(createOrderSuccess({ order }));
-  } else yield* put(leaveOrderOpen({ isPaid: false }));
+  if (returned) return yield* processIngenicoWebviewPaymentSaga(returned, createdDateTime);
+  if (!order) return yield* leaveOpen();
+  yield* showProcessing('paymentSuccess');
+  yield* put(createOrderSuccess({ order }));
+  return 'made';
 }

@@ -4,7 +4,7 @@ import { createOrderInputReducer } from '@/features/BuyTicket/rules/order';
 import type { User } from '@/features/MyOrvel/records';
 import type { Order } from '@/features/Sales/records/orders';
 import type { Quote } from '@/features/Sales/records/products';
-import { findLostOrder, itemsBeside } from './lostOrder';
+import { findLostOrder, itemsFor } from './lostOrder';
 
 const item = orderItem({ traveler: { firstname: 'ADA', lastname: 'Vérlo' } });
 const quote = ticketQuote(item.product.id, 1700, {
@@ -70,5 +70,5 @@ test('an item without its product is left for the one that no other can be', () 
   const [first, second] = ['000', '097'].map((id) => ({ ...item, product: { id, name: '' } }));
   const unnamed = { ...item, product: { id: '', name: '' } };
   const wanted = [first, second].map((one) => ({ productId: one?.product.id ?? '' }));
-  expect(itemsBeside(wanted, [unnamed, ...(first ? [first] : [])])).toEqual([]);
+  expect(itemsFor(wanted, [unnamed, ...(first ? [first] : [])])).toEqual([first, unnamed]);
 });

@@ -26,18 +26,13 @@ const isItemOf = (input: Wanted, { product, traveler, ...item }: OrderItem) =>
   isSameStation((item.inputDeparture ?? item.departure)?.id, input.departureId) &&
   isSameStation((item.inputDestination ?? item.destination)?.id, input.destinationId);
 
-/**
- * The items that are left over once each wanted one has its own; nothing when there are too few. One that names no
- * product may be any, and is taken last.
- */
-export function itemsBeside(wanted: readonly Wanted[], items: readonly OrderItem[]) {
+/** To each wanted one its own item, as far as there is one. One that names no product may be any, and is taken last. */
+export function itemsFor(wanted: readonly Wanted[], items: readonly OrderItem[]): (OrderItem | undefined)[] {
   const left = [...items].sort((one, other) => Number(!one.product.id) - Number(!other.product.id));
-  for (const one of wanted) {
+  return wanted.map((one) => {
     const place = left.findIndex((item) => isItemOf(one, item));
-    if (place < 0) return undefined;
-    left.splice(place, 1);
-  }
-  return left;
+    return place < 0 ? undefined : left.splice(place, 1)[0];
+  });
 }
 
 /** By the service's clock, which need not be the phone's. */
@@ -59,7 +54,8 @@ export function findLostOrder(
       Math.abs((order.creationDateTime ?? Infinity) - orderedAt) <= FARTHEST_MS &&
       (isOrderPending(order) || (isFree && isOrderReady(order))) &&
       order.price?.amount === input.price &&
-      itemsBeside(input.items, order.items)?.length === 0,
+      order.items.length === input.items.length &&
+      itemsFor(input.items, order.items).every(Boolean),
   );
   return isFree || !another ? found : undefined;
 }

@@ -6,7 +6,6 @@ import { catchUp, restore } from '@/store/restore';
 import { takeEvery, takeLatest, takeLeading } from '@/store/watch';
 import * as actions from '../state/purchases/actions';
 import { deleteItemInPurchase } from '../state/purchases/spareActions';
-import { sendTrivoOrder } from '../state/purchases/voucherActions';
 import { activateTripSaga } from './activateTrip';
 import { cancelOrderSaga } from './cancelOrder';
 import { createOrderSaga } from './createOrder';
@@ -40,7 +39,7 @@ export function* purchasesSaga() {
   yield* takeEvery(deleteItemInPurchase, deleteItemInPurchaseSaga);
   yield* takeLatest(resumes, purchasesAppStateSaga);
   yield* takeLatest(isAnyOf(isRouterAction, resumes), refreshOverviewSaga);
-  yield* takeLatest(isAnyOf(sendTrivoOrder, resumes), watchSubscriptionsSaga, forThisTraveller);
+  yield* takeLatest(isAnyOf(actions.sendUses, resumes), watchSubscriptionsSaga, forThisTraveller);
   yield* takeLatest(actions.createOrder, createOrderSaga);
   yield* takeLatest(actions.cancelOrder, cancelOrderSaga);
   // A second press would spend a second ride.

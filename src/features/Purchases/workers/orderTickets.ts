@@ -13,11 +13,11 @@ import {
   setUnansweredOrder,
   syncOrderSuccess,
 } from '../state/purchases/actions';
-import { getOrderByOrderId, getOrders, getUnansweredOrder } from '../state/purchases/selectors';
+import { getOrderByOrderId, getOrders } from '../state/purchases/selectors';
 import { askSales } from './askSales';
 import { cancelOrderSaga } from './cancelOrder';
 import { LATEST_ANSWER_MS } from './changeSales';
-import { selectRecent } from './pace';
+import { selectUnansweredOrder } from './pace';
 import { mergeReceivablesSaga } from './receivables';
 import { sendOrder } from './sendOrder';
 
@@ -38,14 +38,15 @@ const listOrders = () => askSales(salesApi.orders.getByCustomer, { type });
 
 function* make(input: CreateOrderInput, listed: readonly Order[]) {
   const known = recent([...(yield* select(getOrders)), ...listed]);
+  const press = { orderedAt: Date.now(), knownIds: known.map(({ id }) => id) };
   return yield* sendOrder<Made>({
-    keep: setUnansweredOrder,
+    keep: setUnansweredOrder(press),
+    forget: setUnansweredOrder(null),
     ask: (_, { jwt }) => salesApi.orders.create(withoutCardsOnTickets(input), input.language, jwt),
-    *find(press) {
+    *find() {
       const order = findLostOrder(yield* listOrders(), input, press);
       return order && { order };
     },
-    knownIds: known.map(({ id }) => id),
     mustBeKept: needsPayment(input.price),
   });
 }
@@ -65,7 +66,7 @@ function* listSince({ orderedAt }: UnansweredOrder, price: number) {
 
 /** What an earlier press has made without an answer is not made again. */
 function* makeOnce(input: CreateOrderInput): SagaGenerator<Made> {
-  const earlier = yield* selectRecent(getUnansweredOrder);
+  const earlier = yield* selectUnansweredOrder();
   const listed = earlier ? yield* listSince(earlier, input.price) : [];
   const order = earlier && findLostOrder(listed, input, earlier);
   return order ? { order } : yield* make(input, listed);

@@ -17,7 +17,6 @@ import {
   getPurchasesReducer,
   getReceivables,
   getUnansweredOrder,
-  getUnansweredUses,
 } from '../state/purchases/selectors';
 
 /** What the traveller is waiting for after a start or a return goes first. */
@@ -40,15 +39,10 @@ export function* areSubscriptionsDue() {
   return (yield* selectVoucherOrders()).length > 0;
 }
 
-/** The press of late of which nobody knows whether it has made an order. */
-export function* selectRecent(getPress: typeof getUnansweredOrder) {
-  const press = yield* select(getPress);
+/** The press of late of which nobody knows whether it has made an order: a list may show that. */
+export function* selectUnansweredOrder() {
+  const press = yield* select(getUnansweredOrder);
   return press ? recent([press])[0] : undefined;
-}
-
-/** Whether a list may show what has become of a press without an answer. */
-export function* isPressUnanswered() {
-  return Boolean((yield* selectRecent(getUnansweredOrder)) ?? (yield* selectRecent(getUnansweredUses)));
 }
 
 /**

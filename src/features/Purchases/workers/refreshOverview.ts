@@ -10,7 +10,7 @@ import {
   isLoadingReceivables,
 } from '../state/purchases/selectors';
 import { fetchTrivoIVouchers } from '../state/purchases/voucherActions';
-import { areSubscriptionsDue, isPressUnanswered } from './pace';
+import { areSubscriptionsDue, selectUnansweredOrder } from './pace';
 
 const FRESH_MS = 5 * 60_000;
 
@@ -29,7 +29,7 @@ export function* refreshOverviewSaga() {
   const age = Date.now() - ((yield* select(getTimestampLastReceivableSync)) ?? 0);
   const isFresh = Math.abs(age) <= FRESH_MS && (yield* select(getAwaitedChanges)).length === 0;
   const areVouchersInUse = yield* areSubscriptionsDue();
-  if (!isFresh || areVouchersInUse || (yield* isPressUnanswered()))
+  if (!isFresh || areVouchersInUse || (yield* selectUnansweredOrder()))
     yield* put(fetchReceivables({ isInBackground: true }));
   // Those that the order has used up must not stay on offer.
   if (areVouchersInUse) yield* put(fetchTrivoIVouchers({ isInBackground: true }));

@@ -1,13 +1,12 @@
+import type { Action } from '@reduxjs/toolkit';
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
 import { isUnanswered } from '@/errors/isUnanswered';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
-import type { UnansweredOrder } from '@/features/Sales/records/orders';
 import type { TextKey } from '@/i18n/translate';
 import { saveIfLasting } from '@/store/saveNow';
-import type { setUnansweredOrder, setUnansweredUses } from '../state/purchases/actions';
 import type { sendToSales } from './askSales';
 import { changeSales } from './changeSales';
 
@@ -28,25 +27,25 @@ export function* insistOnSaving() {
 }
 
 type Way<Made> = {
-  /** Keeps the press, and forgets it when it has come to nothing. */
-  keep: typeof setUnansweredOrder | typeof setUnansweredUses;
+  /** Keeps the press. */
+  keep: Action;
+  /** For one that has come to nothing. */
+  forget: Action;
   ask: Parameters<typeof sendToSales<Made>>[0];
   /** What the press has made at the service, as far as that shows it. */
-  find: (press: UnansweredOrder) => SagaGenerator<Made | undefined>;
-  knownIds: string[];
+  find: () => SagaGenerator<Made | undefined>;
   mustBeKept: boolean;
 };
 
 /** Sends an order once. As long as nobody knows what has become of it, the press that has sent it is kept. */
-export function* sendOrder<Made extends object>({ keep, ask, find, knownIds, mustBeKept }: Way<Made>) {
-  const press = { orderedAt: Date.now(), knownIds };
-  yield* put(keep(press));
+export function* sendOrder<Made extends object>({ keep, forget, ask, find, mustBeKept }: Way<Made>) {
+  yield* put(keep);
   try {
     // After a kill, the next press has to know that there may be an order.
     yield* mustBeKept ? insistOnSaving() : saveIfLasting();
-    return yield* changeSales(() => find(press), ask, orderQuestion);
+    return yield* changeSales(find, ask, orderQuestion);
   } catch (failure) {
-    if (!isUnanswered(toOrvelError(failure, type))) yield* put(keep(null));
+    if (!isUnanswered(toOrvelError(failure, type))) yield* put(forget);
     throw failure;
   }
 }

@@ -17,9 +17,9 @@ import {
 } from '../state/purchases/selectors';
 import {
   createPace,
-  isPressUnanswered,
   PAUSE_MS,
   selectOrderIdsWithTicketsDue,
+  selectUnansweredOrder,
   untilPurchaseIsOver,
 } from './pace';
 import { syncOrderSaga, syncOrdersSaga } from './syncOrders';
@@ -66,5 +66,5 @@ export function* purchasesAppStateSaga() {
   else if ((yield* selectOrderIdsWithTicketsDue()).length > 0) yield* put(syncReceivablesInBackground());
   // A kill can come between a login, or the use of a pass, and the list. Later there may be no connection.
   else if (yield* isListMissing()) yield* put(fetchReceivables({ isInBackground: true }));
-  if (yield* isPressUnanswered()) yield* put(fetchReceivables({ isInBackground: true }));
+  if (yield* selectUnansweredOrder()) yield* put(fetchReceivables({ isInBackground: true }));
 }

@@ -186,6 +186,24 @@ export type UnansweredOrder = {
   isForTickets?: boolean;
 };
 
+/** By what a use of a voucher is known before it is ordered. */
+export type VoucherUse = {
+  productId: string;
+  travelClass?: TravelClass;
+  /** "YYYY-MM-DD" */
+  travelDate?: string;
+  /** Ids of the partner's stops. */
+  from?: number;
+  to?: number;
+};
+
+/** An order for uses of vouchers. One that is to be paid is as good as unanswered once its page has opened. */
+export type UnansweredUses = UnansweredOrder & {
+  isFree: boolean;
+  /** Missing in what an older app has saved: then it may be any. */
+  uses?: VoucherUse[];
+};
+
 /* What the sales service takes. */
 
 type OrderItemInput = {

@@ -1,24 +1,40 @@
-import { itemsBeside } from '@/features/Purchases/rules/lostOrder';
+import { itemsFor } from '@/features/Purchases/rules/lostOrder';
 import { isOrderPending, isOrderReady } from '@/features/Purchases/rules/orderStatus';
 import type { UsageAgreements } from '@/features/Purchases/rules/usageAgreements';
-import type { Order, UnansweredOrder } from '@/features/Sales/records/orders';
+import type { Order, UnansweredUses, VoucherUse } from '@/features/Sales/records/orders';
 import type { TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
+import { isSame } from '@/utils/value';
 import { quotedDays } from './quotedDays';
 
-/** What an earlier press has made of these uses after all: each is known by its product, class and first day. */
-export function findLostUses(
-  agreements: readonly Order[],
-  uses: readonly TrivoVoucherBasketItem[],
-  { knownIds }: UnansweredOrder,
-): UsageAgreements | undefined {
-  const [first, ...others] = agreements
-    .filter(({ id }) => !knownIds.includes(id))
-    .filter((agreement) => isOrderPending(agreement) || isOrderReady(agreement));
-  const wanted = uses.map(({ offer, quote }) => ({
-    productId: offer.product.id ?? '',
-    travelClass: offer.travelClass,
-    travelDate: quotedDays(quote).first,
-  }));
-  const items = [first, ...others].flatMap((agreement) => agreement?.items ?? []);
-  return first && itemsBeside(wanted, items) ? [first, ...others] : undefined;
+type Basket = readonly TrivoVoucherBasketItem[];
+
+export const useOf = ({ offer, quote, departure, arrival }: TrivoVoucherBasketItem): VoucherUse => ({
+  productId: offer.product.id ?? '',
+  travelClass: offer.travelClass,
+  travelDate: quotedDays(quote).first,
+  from: departure?.id,
+  to: arrival?.id,
+});
+
+/** The orders with which one of these uses went out before. */
+export const ordersOf = (presses: readonly UnansweredUses[], basket: Basket): UnansweredUses[] =>
+  presses.filter(
+    ({ uses }) => !uses || uses.some((ordered) => basket.some((use) => isSame(useOf(use), ordered))),
+  );
+
+/** What those orders have brought after all, and the uses that are in none. One that is to be paid may be listed before. */
+export function findLostUses(listed: readonly Order[], basket: Basket, presses: readonly UnansweredUses[]) {
+  const areFree = presses.every(({ isFree }) => isFree);
+  const made = listed
+    .filter(({ id }) => !presses.every(({ knownIds }) => knownIds.includes(id)))
+    .filter((order) => isOrderReady(order) || (areFree && isOrderPending(order)));
+  const ordered = basket.filter((use) => ordersOf(presses, [use]).length > 0);
+  const items = itemsFor(
+    ordered.map(useOf),
+    made.flatMap((order) => order.items),
+  );
+  const [first, ...others] = made.filter((order) => order.items.some((item) => items.includes(item)));
+  const agreements: UsageAgreements | undefined = first && [first, ...others];
+  const lost = ordered.filter((_, place) => items[place]);
+  return { agreements, left: basket.filter((use) => !lost.includes(use)) };
 }

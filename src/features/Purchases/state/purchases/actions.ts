@@ -7,6 +7,7 @@ import type {
   PassChange,
   Receivable,
   UnansweredOrder,
+  UnansweredUses,
 } from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
 import { firstOf, type UsageAgreements } from '../../rules/usageAgreements';
@@ -34,9 +35,10 @@ export const setUnansweredOrder = createAction(
   'ORVEL/SET_UNANSWERED_ORDER',
   (press: UnansweredOrder | null) => ({ payload: press && { ...press, isForTickets: true } }),
 );
-export const setUnansweredUses = createAction<UnansweredOrder | null>('ORVEL/SET_UNANSWERED_USES');
-/** The provider's page is to be opened for them. */
-export const setUsesToPay = createAction<UnansweredOrder>('ORVEL/SET_USES_TO_PAY');
+/** The order of a voucher basket goes out. Until it is carried out, no list of the service shows what it brings. */
+export const sendUses = createAction<UnansweredUses>('ORVEL/SEND_USES');
+/** The traveller knows what has become of those orders, or nothing more can come of them. */
+export const settleUses = createAction<UnansweredUses[]>('ORVEL/SETTLE_USES');
 
 /** The service cancels a paid order as well: whoever puts this knows that it is not. */
 export const cancelOrder = createAction<OfOrder & { showLoading?: boolean }>('ORVEL/CANCEL_ORDER');

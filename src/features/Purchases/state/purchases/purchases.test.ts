@@ -28,10 +28,11 @@ test('what an older app has saved of a lost order can be one of tickets or of vo
   const saved = { ...signedIn, purchases: { ...signedIn.purchases, unansweredOrder: press } };
   const state = combinedReducer(saved, restore());
   const kept = [selectors.getUnansweredOrder, selectors.getUnansweredUses];
-  expect(kept.map((get) => get(state))).toMatchObject([press, press]);
+  expect(kept.map((get) => get(state))).toMatchObject([press, [press]]);
   // From then on each is settled by itself.
-  const settled = [actions.setUnansweredUses(null), restore()].reduce(combinedReducer, state);
-  expect(kept.map((get) => get(settled))).toMatchObject([press, null]);
+  const settle = actions.settleUses(selectors.getUnansweredUses(state));
+  const settled = [settle, restore()].reduce(combinedReducer, state);
+  expect(kept.map((get) => get(settled))).toMatchObject([press, []]);
 });
 
 test('an older word does not take an order back to pending', () => {

@@ -9,6 +9,8 @@ import type {
   Receivable,
   Ride,
   UnansweredOrder,
+  UnansweredUses,
+  VoucherUse,
 } from '@/features/Sales/records/orders';
 import { storage } from '@/platform/storage';
 import { apartIn, type Kept, listOf, personal, recordOf, whole } from '@/store/kept';
@@ -44,10 +46,8 @@ export type PurchasesState = TrivoState & {
   passChanges: PassChange[];
   /** The order for tickets that was sent last, as long as nobody knows what became of it. */
   unansweredOrder: UnansweredOrder | null;
-  /** The same for free uses of vouchers. */
-  unansweredUses: UnansweredOrder | null;
-  /** The last uses that were to be paid on the provider's page, as long as they may have been. */
-  usesToPay: UnansweredOrder | null;
+  /** The orders for uses of vouchers of which the same is true. */
+  unansweredUses: UnansweredUses[];
   /** When all receivables were last asked for, and came. */
   timestampLastReceivableSync: Instant | null;
   /** When a voucher basket was last ordered whose subscriptions are not here yet. */
@@ -74,8 +74,7 @@ export const initialState: PurchasesState = {
   isActivating: false,
   passChanges: [],
   unansweredOrder: null,
-  unansweredUses: null,
-  usesToPay: null,
+  unansweredUses: [],
   timestampLastReceivableSync: null,
   timestampLastTrivoOrder: null,
   orderIdsForReceivablesToSync: [],
@@ -101,10 +100,12 @@ const isPassChange = hasMembers<PassChange>({
   rides: isListOf(hasMembers<Ride>({})),
   ticketsBefore: isListOf(isText),
 });
-const isUnansweredOrder = hasMembers<UnansweredOrder>({
-  orderedAt: isNumber,
-  knownIds: isListOf(isText),
-  isForTickets: optional(isFlag),
+const press = { orderedAt: isNumber, knownIds: isListOf(isText) };
+const isUnansweredOrder = hasMembers<UnansweredOrder>({ ...press, isForTickets: optional(isFlag) });
+const areUnansweredUses = hasMembers<UnansweredUses>({
+  ...press,
+  isFree: isFlag,
+  uses: optional(isListOf(hasMembers<VoucherUse>({ productId: isText }))),
 });
 const orderIds = listOf(isText, (id) => id);
 
@@ -116,8 +117,7 @@ export const keptOfPurchases: Kept<PurchasesState> = {
   showBannerForPurchases: personal(orderIds),
   passChanges: personal(listOf(isPassChange, ({ sentAt }) => String(sentAt))),
   unansweredOrder: personal(whole(orNull(isUnansweredOrder))),
-  unansweredUses: personal(whole(orNull(isUnansweredOrder))),
-  usesToPay: personal(whole(orNull(isUnansweredOrder))),
+  unansweredUses: personal(listOf(areUnansweredUses, ({ orderedAt }) => String(orderedAt))),
   timestampLastReceivableSync: personal(whole(orNull(isNumber))),
   timestampLastTrivoOrder: personal(whole(orNull(isNumber))),
   orderIdsForReceivablesToSync: personal(orderIds),
@@ -132,8 +132,7 @@ const nothingPersonal = {
   isReceivablesAnswerMissing: false,
   passChanges: initialState.passChanges,
   unansweredOrder: null,
-  unansweredUses: null,
-  usesToPay: null,
+  unansweredUses: initialState.unansweredUses,
   timestampLastReceivableSync: null,
   timestampLastTrivoOrder: null,
   orderIdsForReceivablesToSync: initialState.orderIdsForReceivablesToSync,
@@ -167,19 +166,25 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
   withVoucherCases(builder)
     .addCase(actions.createOrderSuccess, (state, { payload: { order, usageAgreements } }) => {
       storeOrder(state, order);
-      if (usageAgreements) Object.assign(state, { timestampLastTrivoOrder: null, usesToPay: null });
-      else state.unansweredOrder = null;
+      if (!usageAgreements) state.unansweredOrder = null;
+      // What this order has brought is nothing that another has.
+      const ids = usageAgreements?.map(({ id }) => id) ?? [];
+      for (const { knownIds } of state.unansweredUses) knownIds.push(...ids);
       // A free order can be settled from the start.
       if (!isOrderPending(order)) setQueue(state, [order.id, ...state.orderIdsForReceivablesToSync]);
     })
     .addCase(actions.setUnansweredOrder, (state, { payload }) => {
       state.unansweredOrder = payload;
     })
-    .addCase(actions.setUnansweredUses, (state, { payload }) => {
-      state.unansweredUses = payload;
+    .addCase(actions.sendUses, (state, { payload }) => {
+      const others = state.unansweredUses.filter(({ orderedAt }) => payload.orderedAt - orderedAt < DAY);
+      state.unansweredUses = [...others, payload];
+      state.timestampLastTrivoOrder = payload.orderedAt;
     })
-    .addCase(actions.setUsesToPay, (state, { payload }) => {
-      state.usesToPay = payload;
+    .addCase(actions.settleUses, (state, { payload }) => {
+      const settled = payload.map(({ orderedAt }) => orderedAt);
+      state.unansweredUses = state.unansweredUses.filter(({ orderedAt }) => !settled.includes(orderedAt));
+      if (state.unansweredUses.length === 0) state.timestampLastTrivoOrder = null;
     })
     .addCase(checkoutSuccess, (state, { payload: { order, createdPayment } }) => {
       // The checkout has the order as it was made: a stored one is at least as new, and a logout took it for good.
@@ -250,7 +255,7 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       const order = state.unansweredOrder;
       // An older app kept both in one field.
       if (order && !order.isForTickets) {
-        state.unansweredUses ??= order;
+        state.unansweredUses = [{ ...order, isFree: true }];
         state.unansweredOrder = { ...order, isForTickets: true };
       }
     })

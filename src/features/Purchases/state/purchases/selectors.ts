@@ -16,7 +16,6 @@ export const isActivating = (state: RootState) => state.purchases.isActivating;
 export const getPassChanges = (state: RootState) => state.purchases.passChanges;
 export const getUnansweredOrder = (state: RootState) => state.purchases.unansweredOrder;
 export const getUnansweredUses = (state: RootState) => state.purchases.unansweredUses;
-export const getUsesToPay = (state: RootState) => state.purchases.usesToPay;
 export const hadReceivablesBefore = (state: RootState) => state.purchases.hadReceivablesBefore;
 /** Nothing was ever fetched, and the last try got no answer: what is not stored may still have been bought. */
 export const areReceivablesUnknown = ({ purchases }: RootState) =>

@@ -19,9 +19,6 @@ export const syncRTrivoIVouchersFailure = createAction<{ message: string }>(
   'ORVEL/FETCH_TRIVOIVOUCHERS_FAILURE',
 );
 
-/** The order of a voucher basket goes out. Until it is carried out, no list of the service shows what it brings. */
-export const sendTrivoOrder = createAction<{ sentAt: Instant }>('ORVEL/SEND_TRIVO_ORDER');
-
 export type TecStopsAnswer = {
   tecStops: TecStop[];
   timestampLastStationsSync: Instant;

@@ -81,11 +81,6 @@ export const withVoucherCases = (builder: ActionReducerMapBuilder<PurchasesState
     .addCase(claimVoucherSuccess, withListDue)
     .addCase(claimVoucherFailure, withListDue)
 
-    .addCase(actions.sendTrivoOrder, (state, { payload }) => ({
-      ...state,
-      timestampLastTrivoOrder: payload.sentAt,
-    }))
-
     .addCase(actions.fetchingTECStopsPending, set({ isLoadingTECStops: true, error: null }))
     .addCase(actions.fetchingTECStopsSuccess, (state, { payload: tecStops }) => ({
       ...state,
