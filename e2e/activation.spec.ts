@@ -9,8 +9,8 @@ import type { Sandbox } from './sandbox';
 const codes = (page: Page) => button(page, 'Ticket QR Code');
 
 /** Said, and shown by the new ticket, wherever the list stood. Others of the same pass stand above it. */
-async function expectActivated(page: Page, ticketsAbove = 0) {
-  await expect(toast(page)).toHaveText('Your journey has been activated.');
+async function expectActivated(page: Page, ticketsAbove = 0, ride = '') {
+  await expect(toast(page)).toHaveText(`Your journey has been activated${ride}.`);
   await expect(codes(page).nth(ticketsAbove)).toBeInViewport({ ratio: 1 });
 }
 
@@ -100,7 +100,7 @@ test('a ride whose answer is lost is found, and not spent again', async ({ page,
   expect(await countRides(sandbox)).toBe(before + 1);
 
   await sandbox.letMinutesPass(1);
-  await expectActivated(page);
+  await expectActivated(page, 0, ': Ilvar Quenteris, Quelmar – Zevrany, 09/04/2031');
   await expect(ridesLeft(page, 2)).toBeVisible();
   expect(await countRides(sandbox)).toBe(before + 1);
 });

@@ -3,6 +3,11 @@ import { writeProduct } from '../sales/product';
 
 const writeZone = (zone?: number) => zone && { id: zone, label: `Zone ${zone}` };
 
+export const writeZones = (zones: readonly number[] = []) => ({
+  fromTecZone: writeZone(zones[0]),
+  toTecZone: writeZone(zones[1]),
+});
+
 /** What its passes and days have that others lack. */
 export const writeSubscription = ({ product, subscription }: Offer) =>
   subscription && {
@@ -14,6 +19,5 @@ export const writeSubscription = ({ product, subscription }: Offer) =>
     })),
     label: inItsLanguage((language) => product.texts.name[language]),
     journey: subscription.journey,
-    fromTecZone: writeZone(subscription.zones?.[0]),
-    toTecZone: writeZone(subscription.zones?.[1]),
+    ...writeZones(subscription.zones),
   };

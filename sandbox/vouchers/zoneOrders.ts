@@ -15,6 +15,7 @@ import { isSubscription } from './days';
 import { type Configuration, offerFor, type SplitPrice, sign } from './prices';
 import { journey } from './products';
 import { stopWithId } from './tecStops';
+import { writeZones } from './writeSubscription';
 
 type ItemInput = {
   voucher: { voucherCode: string; offerId: string; quantity: number };
@@ -123,11 +124,15 @@ function checkCover(items: Item[], request: Request, customerId: string) {
 function writeAgreement(order: Order) {
   const written = writeOrder(order);
   const { productOfUse } = situations;
-  const items = written.items.map((item, place) => ({
-    ...item,
-    product: productOfUse === 'inFull' ? item.product : null,
-    productId: productOfUse === 'missing' ? null : order.items[place]?.offer.product.id,
-  }));
+  const items = written.items.map((item, place) => {
+    const offer = order.items[place]?.offer;
+    return {
+      ...item,
+      ...writeZones(offer?.subscription?.zones),
+      product: productOfUse === 'inFull' ? item.product : null,
+      productId: productOfUse === 'missing' ? null : offer?.product.id,
+    };
+  });
   return { ...written, items };
 }
 

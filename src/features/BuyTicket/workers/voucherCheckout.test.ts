@@ -25,7 +25,11 @@ import { fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/vouche
 import { getTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherSelectors';
 import type { TecStop } from '@/features/Sales/records/products';
 import { quotedDays } from '@/features/Trivo/rules/quotedDays';
-import { getSelectedTrivoQuote, updateTrivoVoucherBasket } from '@/features/Trivo/state/actions';
+import {
+  getSelectedTrivoQuote,
+  resetTrivoVoucherBasket,
+  updateTrivoVoucherBasket,
+} from '@/features/Trivo/state/actions';
 import {
   getSelectedTrivoQuoteSelector,
   getTrivoVoucherBasket,
@@ -400,8 +404,8 @@ describe('a use that an earlier press has ordered after all', () => {
   const orderedUses = () =>
     orders().map(({ items }) => items.map(({ offer }) => `${offer.product.id} ${offer.travelDate}`).join());
 
-  async function payAndClosePage() {
-    setSituations({ orderSeconds: 20 });
+  async function payAndClosePage(orderSeconds = 20) {
+    setSituations({ orderSeconds });
     await send(tab, checkout(), 1000);
     await sandbox.pressOnPaymentPage('confirm');
     await leavePage(closed, 30_000);
@@ -412,7 +416,7 @@ describe('a use that an earlier press has ordered after all', () => {
   }
   type Use = [productId: string, day: string];
 
-  test.each<[string, () => Promise<void>, Use, Use]>([
+  test.each<[string, typeof payAndClosePage, Use, Use]>([
     ['paid', payAndClosePage, ['CITYNET', '2031-04-09'], ['HORIZON', '2031-04-09']],
     ['free', loseAnswer, ['TRIVO-FLEX', '2031-04-09'], ['CITYNET', '2031-04-09']],
     ['free, for another day', loseAnswer, ['TRIVO-FLEX', '2031-04-09'], ['TRIVO-FLEX', '2031-04-20']],
@@ -438,6 +442,32 @@ describe('a use that an earlier press has ordered after all', () => {
       expect(orderedUses()).toEqual([first.join(' '), second.join(' ')]);
     },
   );
+
+  test('is found by itself, even half an hour later, and so is the rest of its order', async () => {
+    await send(tab, fetchTrivoIVouchers());
+    await addUse('CITYNET');
+    await openCheckout('HORIZON');
+    await payAndClosePage();
+    await pass(30 * 60_000);
+    for (const productId of ['CITYNET', 'HORIZON']) {
+      tab.dispatch(resetTrivoVoucherBasket());
+      await openCheckout(productId);
+      await send(tab, checkout(), 5000);
+      expectOrdered({ freeTicket: true });
+    }
+  });
+
+  test('brings its pass as soon as it is carried out, though that of another comes first', async () => {
+    await openCheckout('CITYNET');
+    await payAndClosePage(120);
+    tab.dispatch(resetTrivoVoucherBasket());
+    await openCheckout('HORIZON');
+    await payAndClosePage(120);
+    tab.dispatch(setAppState('active'));
+    await send(tab, navigate('PurchasesOverview'), 3 * 60_000);
+    const held = getReceivables(tab.getState()).map(({ trivoProduct }) => trivoProduct?.id);
+    expect(held).toEqual(expect.arrayContaining(['CITYNET', 'HORIZON']));
+  });
 });
 
 test('an order with a price, but without a page to pay on, fails at once', async () => {
@@ -505,8 +535,12 @@ test('a use that was paid late is not taken for the one between other stops', as
   await sandbox.pressOnPaymentPage('confirm');
   await pass(10_000);
   await openCheckout('NEXT', '2031-04-09', [far, near]);
-  await send(tab, checkout(), 5000);
-  expect(routeOf(tab).routeName).toBe('PaymentWebView');
+  for (let press = 0; press < 2; press++) {
+    await send(tab, checkout(), 5000);
+    expect(routeOf(tab).routeName).toBe('PaymentWebView');
+    await leavePage(closed, 10_000);
+    expectToTryAgain([]);
+  }
 });
 
 test('nobody pays after midnight for a use of the day before, nor for the rest without having seen it', async () => {

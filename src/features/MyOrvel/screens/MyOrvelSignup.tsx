@@ -7,14 +7,14 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Signup } from '../components/signup/Signup';
 import { MyOrvelNavigationActions as moves } from '../hooks/navigation';
 import { signup } from '../state/profile/actions';
-import { getTempEmail, isLoading } from '../state/profile/selectors';
+import { getCreatedAccounts, isLoading } from '../state/profile/selectors';
 
 function SignupContainer() {
   const dispatch = useAppDispatch();
   return (
     <Signup
       // "Back" can lead here after the account was created: the form is empty of its passwords then.
-      key={useAppSelector(getTempEmail)}
+      key={useAppSelector(getCreatedAccounts)}
       onGoToSignUp={(values) => dispatch(signup(values))}
       isLoading={useAppSelector(isLoading)}
       appLanguage={useAppSelector(getCurrentLanguage)}

@@ -9,7 +9,6 @@ import {
   areCarriedOut,
   findUsageAgreementsSaga,
   followVoucherOrderSaga,
-  type OrderEnding,
   type PaymentVerdict,
   untilCarriedOut,
 } from '@/features/Trivo/workers/usageAgreements';
@@ -62,26 +61,27 @@ export function* backToCheckout() {
   if (yield* select(isKeptWaiting)) yield* moveOnTo(TicketingRoutes.Checkout);
 }
 
-function* leaveOpen(): SagaGenerator<OrderEnding> {
-  yield* put(leaveOrderOpen({ isPaid: false }));
-  return 'unknown';
-}
-
-/** Leads back to the checkout, unless the page was paid all the same, or nobody can tell. An order may be listed unpaid. */
-function* cancelVoucherOrder(createdDateTime: string, mayBePaid = false): SagaGenerator<OrderEnding> {
+/**
+ * Leads back to the checkout, unless the page was paid all the same, or nobody can tell. An order may be listed unpaid.
+ * Answers whether it surely is.
+ */
+function* cancelVoucherOrder(createdDateTime: string, mayBePaid = false) {
   if (mayBePaid) yield* delay(HEAD_START_MS + VALIDATION_MS);
   try {
     const order = yield* findUsageAgreementsSaga(createdDateTime);
-    if (!order || !(mayBePaid || order.some(isOrderReady))) {
-      yield* backToCheckout();
-      return mayBePaid ? 'unknown' : 'unpaid';
+    if (order && (mayBePaid || order.some(isOrderReady))) {
+      yield* put(areCarriedOut(order) ? createOrderSuccess({ order }) : leaveOrderOpen({ isPaid: false }));
+      return false;
     }
-    if (!areCarriedOut(order)) return yield* leaveOpen();
-    yield* put(createOrderSuccess({ order }));
-    return 'made';
   } catch {
-    return yield* leaveOpen();
+    // The page has told that nothing was taken, unless the traveller has closed it.
+    if (mayBePaid) {
+      yield* put(leaveOrderOpen({ isPaid: false }));
+      return false;
+    }
   }
+  yield* backToCheckout();
+  return !mayBePaid;
 }
 
 function* showProcessing(line: Parameters<typeof say>[0]) {
@@ -90,7 +90,7 @@ function* showProcessing(line: Parameters<typeof say>[0]) {
   if (yield* select(isPaymentPageOpen)) yield* moveOnTo(TicketingRoutes.PaymentProcessing);
 }
 
-/** What has become of the order for which that page was opened. */
+/** Sees to the order for which that page was opened, and answers whether it is surely unpaid. */
 function* processIngenicoWebviewPaymentSaga(
   { payload: { id, isCancelled, mayBePaid } }: ReturnType<typeof processIngenicoWebviewPayment>,
   createdDateTime: string,
@@ -99,13 +99,12 @@ function* processIngenicoWebviewPaymentSaga(
   if (isCancelled) return yield* cancelVoucherOrder(createdDateTime, mayBePaid);
   yield* delay(HEAD_START_MS);
   const askPayment = id ? () => askStatus(id) : undefined;
-  const ending = yield* followVoucherOrderSaga(createdDateTime, 'unknown', askPayment);
-  if (ending === 'unpaid') {
-    triggerHaptic(HapticEvents.SALES_PAYMENT_FAILED);
-    yield* call(() => tell('payments.errors.paymentFailed'));
-    yield* backToCheckout();
-  }
-  return ending;
+  const verdict = yield* followVoucherOrderSaga(createdDateTime, 'unknown', askPayment);
+  if (verdict !== 'refused') return false;
+  triggerHaptic(HapticEvents.SALES_PAYMENT_FAILED);
+  yield* call(() => tell('payments.errors.paymentFailed'));
+  yield* backToCheckout();
+  return true;
 }
 
 /** Whoever has closed the page's own window may have paid there. Until they go on, only the order can tell. */
@@ -117,16 +116,19 @@ function* findOrderOnceLeft(createdDateTime: string) {
   }
 }
 
-/** Has an order paid on the provider's page, and sees it through to its end. It throws only without a page. */
+/**
+ * Has an order paid on the provider's page, and sees it through to its end. Answers whether it is surely unpaid. It
+ * throws only without a page.
+ */
 export function* payOnHostedPageSaga(
   paymentUrl: string | undefined,
   createdDateTime: string,
-): SagaGenerator<OrderEnding> {
+): SagaGenerator<boolean> {
   if (!isPageAddress(paymentUrl)) throw new OrvelError(type, { message: 'There is no page to pay on' });
   // A link has led away while the order was made. Nobody has seen its page, so nobody has paid there.
   if (!(yield* select(isKeptWaiting))) {
     yield* backToCheckout();
-    return 'unpaid';
+    return true;
   }
   yield* put(navigate(TicketingRoutes.PaymentWebView, { paymentUrl }));
   const { returned, order } = yield* race({
@@ -135,8 +137,9 @@ export function* payOnHostedPageSaga(
     isLeft: call(untilNobodyWaits),
   });
   if (returned) return yield* processIngenicoWebviewPaymentSaga(returned, createdDateTime);
-  if (!order) return yield* leaveOpen();
-  yield* showProcessing('paymentSuccess');
-  yield* put(createOrderSuccess({ order }));
-  return 'made';
+  if (order) {
+    yield* showProcessing('paymentSuccess');
+    yield* put(createOrderSuccess({ order }));
+  } else yield* put(leaveOrderOpen({ isPaid: false }));
+  return false;
 }

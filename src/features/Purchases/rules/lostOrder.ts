@@ -1,5 +1,11 @@
 import { needsPayment } from '@/features/BuyTicket/rules/order';
-import type { CreateOrderInput, Order, OrderItem, UnansweredOrder } from '@/features/Sales/records/orders';
+import type {
+  CreateOrderInput,
+  Order,
+  OrderItem,
+  UnansweredOrder,
+  VoucherUse,
+} from '@/features/Sales/records/orders';
 import type { TravelClass } from '@/features/Sales/records/products';
 import { isSameStation } from '@/features/Sales/rules/stations';
 import { agree } from '@/utils/text';
@@ -9,7 +15,7 @@ import { isOrderPending, isOrderReady } from './orderStatus';
 
 type ItemInput = CreateOrderInput['items'][number];
 /** What was ordered, as far as it is known. */
-type Wanted = Pick<ItemInput, 'productId'> & Partial<ItemInput>;
+type Wanted = VoucherUse & Partial<ItemInput>;
 
 /** An order calls each item first or second class, be it an upgrade or a day in a car park. */
 const isInClassOf = ({ travelClass }: Wanted, told?: TravelClass) =>
@@ -24,7 +30,9 @@ const isItemOf = (input: Wanted, { product, traveler, ...item }: OrderItem) =>
   agree(item.travelDate, input.travelDate) &&
   agree(item.returnDate, input.returnDate) &&
   isSameStation((item.inputDeparture ?? item.departure)?.id, input.departureId) &&
-  isSameStation((item.inputDestination ?? item.destination)?.id, input.destinationId);
+  isSameStation((item.inputDestination ?? item.destination)?.id, input.destinationId) &&
+  agree(item.fromTecZone?.id, input.fromZone) &&
+  agree(item.toTecZone?.id, input.toZone);
 
 /** To each wanted one its own item, as far as there is one. One that names no product may be any, and is taken last. */
 export function itemsFor(wanted: readonly Wanted[], items: readonly OrderItem[]): (OrderItem | undefined)[] {

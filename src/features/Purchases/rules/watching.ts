@@ -1,6 +1,7 @@
 import { getOrderMaxPendingTime } from '@/config/settings';
-import type { Order, PassChange, Receivable } from '@/features/Sales/records/orders';
+import type { Order, PassChange, Receivable, UnansweredUses } from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
+import { unique } from '@/utils/list';
 import { isOrderReady, isReceivableAwaited } from './orderStatus';
 
 /*
@@ -35,6 +36,14 @@ export const recent = <Timed extends OrderTimes>(orders: readonly Timed[]) =>
 /** The passes that were used a moment ago count with the order that they came from, the last one at the end. */
 export const ordersOfUsedPasses = (changes: readonly PassChange[]) =>
   recent(changes.map(({ orderId, sentAt }) => ({ id: orderId, orderedAt: sentAt })));
+
+/** All of them as long as there are fewer new passes than uses: none tells for which of several it has come. */
+export function awaitedUses(orders: readonly UnansweredUses[], receivables: readonly Receivable[]) {
+  const isNew = ({ orderId = '' }: Receivable) => !orders.every(({ knownIds }) => knownIds.includes(orderId));
+  const passes = receivables.filter((one) => one.trivoProduct && one.status === 'READY' && isNew(one));
+  const uses = orders.flatMap((order) => order.uses ?? [{}]).map((use) => JSON.stringify(use));
+  return passes.length < uses.filter(unique).length ? orders : [];
+}
 
 /** The first interval while one of the orders has changed lately, else the second. */
 export const getIntervalForOrders = (

@@ -264,7 +264,7 @@ describe('after an attempt without an answer', () => {
     await kill(killed);
     const tab = await startApp();
     follow(courses.done);
-    const again = () => tryAgain(tab, { pass: form, ...there, ...changes });
+    const again = (chosen = form) => tryAgain(tab, { pass: chosen, ...there, ...changes });
 
     expect(await again()).toEqual([0, ...outcomes]);
     expect(jest.mocked(alert).mock.calls.map(([title]) => title)).toEqual([text]);
@@ -272,10 +272,26 @@ describe('after an attempt without an answer', () => {
     await pass(10_000);
     expect(toast.show).not.toHaveBeenCalled();
 
-    expect(await again()).toEqual([1, 'success']);
+    const isFormClosed = outcomes.length > 0;
+    const chosen = isFormClosed ? tab.getState().purchases.receivables.P : form;
+    expect(await again(chosen)).toEqual([1, 'success']);
     await pass(10_000);
     expect(toast.show).toHaveBeenCalledTimes(1);
   });
+
+  test.each([
+    ['', {}, []],
+    [', with a second traveller', { tripsOnPass }, [noneForBo]],
+  ])(
+    'a ride that turns up is not spent again from a form that was opened before%s',
+    async (_, changes, texts) => {
+      const { again } = await attempt('done late');
+      await pass(10_000);
+      expect(told()).toEqual(['success']);
+      expect(await again(changes)).toEqual([0, 'success']);
+      expect(jest.mocked(alert).mock.calls.map(([title]) => title)).toEqual(texts);
+    },
+  );
 
   test('nobody who has seen the ride is shown it again', async () => {
     const { tab } = await attempt('done late, and never answered');

@@ -83,10 +83,16 @@ function* conclude(sent: PassChange) {
   tellWhoHasNone(change.refused ?? [], change.rides);
 }
 
-/** The earlier changes of that pass whose outcome the traveller does not know. */
-function* selectUntold({ receivableId }: NewPassChange, seen?: Receivable) {
+/**
+ * The earlier changes of that pass whose outcome the traveller does not know. What was told in passing counts, too, when
+ * it is repeated from a form that was opened before.
+ */
+function* selectUntold(next: NewPassChange, seen?: Receivable) {
   return (yield* select(getPassChanges)).filter(
-    (change) => !change.isTold && change.receivableId === receivableId && !(seen && isMade(change, [seen])),
+    (change) =>
+      change.receivableId === next.receivableId &&
+      !(seen && isMade(change, [seen])) &&
+      (!change.isTold || (seen && isRepeated(change, next))),
   );
 }
 

@@ -9,14 +9,20 @@ import { isPurchasing } from '@/features/BuyTicket/state/selectors';
 import { PurchasesRoutes } from '@/navigation/routeNames';
 import { isRouteOpen } from '@/navigation/selectors';
 import { unique } from '@/utils/list';
-import { getIntervalForOrders, type OrderTimes, ordersOfLateTickets, recent } from '../rules/watching';
+import {
+  awaitedUses,
+  getIntervalForOrders,
+  type OrderTimes,
+  ordersOfLateTickets,
+  recent,
+} from '../rules/watching';
 import {
   getAwaitedChanges,
   getOrderIdsForReceivablesToSync,
   getOrdersById,
-  getPurchasesReducer,
   getReceivables,
   getUnansweredOrder,
+  getUnansweredUses,
 } from '../state/purchases/selectors';
 
 /** What the traveller is waiting for after a start or a return goes first. */
@@ -29,10 +35,9 @@ export function* selectOrderIdsWithTicketsDue() {
   return [...(yield* select(getOrderIdsForReceivablesToSync)), ...missed, ...changed].filter(unique);
 }
 
-/** The order of a voucher basket of which a new list may tell more than the last. */
+/** The orders for uses of vouchers of which a new list may tell more than the last. */
 export function* selectVoucherOrders() {
-  const orderedAt = (yield* select(getPurchasesReducer)).timestampLastTrivoOrder ?? undefined;
-  return recent([{ orderedAt }]);
+  return recent(awaitedUses(yield* select(getUnansweredUses), yield* select(getReceivables)));
 }
 
 export function* areSubscriptionsDue() {

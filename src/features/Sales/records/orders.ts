@@ -192,12 +192,15 @@ export type VoucherUse = {
   travelClass?: TravelClass;
   /** "YYYY-MM-DD" */
   travelDate?: string;
-  /** Ids of the partner's stops. */
-  from?: number;
-  to?: number;
+  /** Ids of the partner's zones. */
+  fromZone?: string;
+  toZone?: string;
 };
 
-/** An order for uses of vouchers. One that is to be paid is as good as unanswered once its page has opened. */
+/**
+ * An order for uses of vouchers, until the traveller has seen what it has brought, or nothing can come of it. One that is
+ * to be paid may have been, whatever becomes of its page.
+ */
 export type UnansweredUses = UnansweredOrder & {
   isFree: boolean;
   /** Missing in what an older app has saved: then it may be any. */

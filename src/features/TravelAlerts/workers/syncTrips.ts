@@ -43,15 +43,18 @@ function getFavourites(state: RootState, since: Instant): Favourite[] {
 const getFavourite = (state: RootState, since: Instant, id: string) =>
   getFavourites(state, since).find(({ subscription }) => subscription.id === id);
 
+/** The categories of what the planner answers, which can repeat the question, and so where somebody lives. */
+const categoriesOfPlanner: readonly string[] = [ErrorCategories.INPUT_ERROR, ErrorCategories.NETWORK_ERROR];
+
 /**
- * Told to the crash reporter alone: the traveller keeps the stored trip, and the next sync tries again. Of a refusal
- * it gets the status, since the planner can repeat the question, and so where somebody lives.
+ * Told to the crash reporter alone: the traveller keeps the stored trip, and the next sync tries again. Of an answer it
+ * gets the status.
  */
 function* report(failure: unknown) {
   const { category, message, httpStatusCode } = toOrvelError(failure, type);
   const error = new OrvelError(type, {
     category: ErrorCategories.UNKNOWN,
-    message: category === ErrorCategories.INPUT_ERROR ? 'The planner has refused a trip' : message,
+    message: categoriesOfPlanner.includes(category) ? 'The planner has given no trip' : message,
     httpStatusCode,
     skipLogging: false,
   });

@@ -12,8 +12,8 @@ export const useOf = ({ offer, quote, departure, arrival }: TrivoVoucherBasketIt
   productId: offer.product.id ?? '',
   travelClass: offer.travelClass,
   travelDate: quotedDays(quote).first,
-  from: departure?.id,
-  to: arrival?.id,
+  fromZone: departure && String(departure.zone),
+  toZone: arrival && String(arrival.zone),
 });
 
 /** The orders with which one of these uses went out before. */
@@ -22,7 +22,7 @@ export const ordersOf = (presses: readonly UnansweredUses[], basket: Basket): Un
     ({ uses }) => !uses || uses.some((ordered) => basket.some((use) => isSame(useOf(use), ordered))),
   );
 
-/** What those orders have brought after all, and the uses that are in none. One that is to be paid may be listed before. */
+/** What those orders have brought after all: which uses of the basket are found there, and which are left. One that is to be paid may be listed before. */
 export function findLostUses(listed: readonly Order[], basket: Basket, presses: readonly UnansweredUses[]) {
   const areFree = presses.every(({ isFree }) => isFree);
   const made = listed
@@ -35,6 +35,6 @@ export function findLostUses(listed: readonly Order[], basket: Basket, presses: 
   );
   const [first, ...others] = made.filter((order) => order.items.some((item) => items.includes(item)));
   const agreements: UsageAgreements | undefined = first && [first, ...others];
-  const lost = ordered.filter((_, place) => items[place]);
-  return { agreements, left: basket.filter((use) => !lost.includes(use)) };
+  const found = ordered.filter((_, place) => items[place]);
+  return { agreements, found, left: basket.filter((use) => !found.includes(use)) };
 }

@@ -2,9 +2,11 @@ import { put, select } from 'typed-redux-saga';
 import { getFilteredTrivoVoucherBasket } from '@/features/BuyTicket/state/basketSelectors';
 import { isKeptWaiting } from '@/features/Payments/workers/paymentScreens';
 import type { UsageAgreements } from '@/features/Purchases/rules/usageAgreements';
+import { settleUses } from '@/features/Purchases/state/purchases/actions';
 import { resetTecStations } from '@/features/Purchases/state/purchases/voucherActions';
 import { reset } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
+import { useOf } from '../rules/lostUses';
 import { resetTrivoVoucherBasket } from '../state/actions';
 
 type Outcome = {
@@ -20,6 +22,8 @@ export function* showVoucherOrderSaga(outcome: Outcome) {
   yield* put(resetTrivoVoucherBasket());
   yield* put(resetTecStations());
   // Whoever has left by a link is not fetched back.
-  if (yield* select(isKeptWaiting))
-    yield* put(reset([{ routeName: 'App' }, { routeName: TicketingRoutes.TrivoVPurchaseStatus, params }]));
+  if (!(yield* select(isKeptWaiting))) return;
+  yield* put(reset([{ routeName: 'App' }, { routeName: TicketingRoutes.TrivoVPurchaseStatus, params }]));
+  const { basket, purchaseOrder: orders } = params;
+  if (orders) yield* put(settleUses({ uses: basket.map(useOf), orders }));
 }

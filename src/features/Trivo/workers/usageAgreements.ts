@@ -33,8 +33,6 @@ export function* findUsageAgreementsSaga(from: string) {
 export const areCarriedOut = (agreements: UsageAgreements) => !agreements.some(isOrderPending);
 
 export type PaymentVerdict = 'paid' | 'refused' | 'unknown';
-/** What an order has come to. One that nobody knows of may still be carried out. */
-export type OrderEnding = 'made' | 'unpaid' | 'unknown';
 type AskPayment = () => SagaGenerator<PaymentVerdict>;
 
 /** The verdict is kept in `payment`. */
@@ -61,22 +59,14 @@ export function* untilCarriedOut(
  * Follows an order made at that time until it is carried out. When that takes too long, the order is left open;
  * a refused payment is for the caller to tell.
  */
-export function* followVoucherOrderSaga(
-  from: string,
-  verdict: PaymentVerdict,
-  askPayment?: AskPayment,
-): SagaGenerator<OrderEnding> {
+export function* followVoucherOrderSaga(from: string, verdict: PaymentVerdict, askPayment?: AskPayment) {
   const payment = { verdict };
   const { agreements } = yield* race({
     agreements: call(untilCarriedOut, from, payment, askPayment),
     isLate: delay(CARRYING_OUT_MS),
     isLeft: call(untilNobodyWaits),
   });
-  if (agreements) {
-    yield* put(createOrderSuccess({ order: agreements }));
-    return 'made';
-  }
-  if (payment.verdict === 'refused') return 'unpaid';
-  yield* put(leaveOrderOpen({ isPaid: payment.verdict === 'paid' }));
-  return 'unknown';
+  if (agreements) yield* put(createOrderSuccess({ order: agreements }));
+  else if (payment.verdict !== 'refused') yield* put(leaveOrderOpen({ isPaid: payment.verdict === 'paid' }));
+  return payment.verdict;
 }

@@ -6,7 +6,7 @@ import { translate } from '@/i18n/translate';
 import { getCurrentLanguage, isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { login, signup } from '../../state/profile/actions';
-import { getTempEmail, isAuthenticating } from '../../state/profile/selectors';
+import { getCreatedAccounts, isAuthenticating } from '../../state/profile/selectors';
 import { SignInHelp } from '../overview/SignInHelp';
 import { Signup } from './Signup';
 
@@ -28,7 +28,7 @@ export function LoginSignupPanel({ loginDescription, ...help }: Props) {
     <AboveKeyboard>
       <Signup
         // Whoever has signed up comes back to log in, and finds the form empty of their passwords.
-        key={useAppSelector(getTempEmail)}
+        key={useAppSelector(getCreatedAccounts)}
         onGoToSignUp={(values) => dispatch(signup({ ...values, purchaseFlow: true }))}
         isLoading={isBusy}
         appLanguage={language}

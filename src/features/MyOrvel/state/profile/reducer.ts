@@ -19,6 +19,8 @@ export type ProfileState = {
   isOptInPromo: boolean;
   /** The consents that a new account begins with. */
   defaultUser: DefaultUser;
+  /** How many accounts this run has created. */
+  createdAccounts: number;
   /** The address to which the last account mail went. */
   tempEmail: string | null;
   user: User | null;
@@ -38,6 +40,7 @@ export const initialState: ProfileState = {
   isOptInAnalytics: false,
   isOptInPromo: false,
   defaultUser: { isPromoAllowed: true, studyAllowed: true },
+  createdAccounts: 0,
   tempEmail: null,
   user: null,
   auth: null,
@@ -128,6 +131,7 @@ export const profileReducer = createReducer(initialState, (builder) =>
     .addCase(actions.logoutFailure, (_, { error }) => ({ ...initialState, error }))
     .addCase(actions.signUpSuccess, (state, { payload }) => {
       state.accountLanguage = payload;
+      state.createdAccounts++;
     })
     .addCase(actions.setTempEmail, (state, { payload }) => {
       state.tempEmail = payload;

@@ -27,6 +27,7 @@ export const isAuthenticating = isLoading;
 export const getUser = (state: RootState) => getProfile(state).user;
 export const getUserBirthDate = (state: RootState) => getUser(state)?.birthdate;
 export const getSignedInUser = (state: RootState) => (isAuthenticated(state) ? getUser(state) : null);
+export const getCreatedAccounts = (state: RootState) => getProfile(state).createdAccounts;
 export const getTempEmail = (state: RootState) => getProfile(state).tempEmail;
 
 export const isOptInAnalytics = (state: RootState) => getProfile(state).isOptInAnalytics;

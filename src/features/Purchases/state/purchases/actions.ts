@@ -8,6 +8,7 @@ import type {
   Receivable,
   UnansweredOrder,
   UnansweredUses,
+  VoucherUse,
 } from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
 import { firstOf, type UsageAgreements } from '../../rules/usageAgreements';
@@ -37,8 +38,10 @@ export const setUnansweredOrder = createAction(
 );
 /** The order of a voucher basket goes out. Until it is carried out, no list of the service shows what it brings. */
 export const sendUses = createAction<UnansweredUses>('ORVEL/SEND_USES');
-/** The traveller knows what has become of those orders, or nothing more can come of them. */
-export const settleUses = createAction<UnansweredUses[]>('ORVEL/SETTLE_USES');
+/** Nothing can come of that order. */
+export const forgetUses = createAction<UnansweredUses>('ORVEL/FORGET_USES');
+/** The traveller has seen these uses, which those orders have brought. */
+export const settleUses = createAction<{ uses: VoucherUse[]; orders: readonly Order[] }>('ORVEL/SETTLE_USES');
 
 /** The service cancels a paid order as well: whoever puts this knows that it is not. */
 export const cancelOrder = createAction<OfOrder & { showLoading?: boolean }>('ORVEL/CANCEL_ORDER');

@@ -30,7 +30,7 @@ test('what an older app has saved of a lost order can be one of tickets or of vo
   const kept = [selectors.getUnansweredOrder, selectors.getUnansweredUses];
   expect(kept.map((get) => get(state))).toMatchObject([press, [press]]);
   // From then on each is settled by itself.
-  const settle = actions.settleUses(selectors.getUnansweredUses(state));
+  const settle = actions.settleUses({ uses: [], orders: [] });
   const settled = [settle, restore()].reduce(combinedReducer, state);
   expect(kept.map((get) => get(settled))).toMatchObject([press, []]);
 });

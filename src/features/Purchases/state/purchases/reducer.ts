@@ -50,8 +50,6 @@ export type PurchasesState = TrivoState & {
   unansweredUses: UnansweredUses[];
   /** When all receivables were last asked for, and came. */
   timestampLastReceivableSync: Instant | null;
-  /** When a voucher basket was last ordered whose subscriptions are not here yet. */
-  timestampLastTrivoOrder: Instant | null;
   /** The orders that are settled, while their tickets may not be here yet. */
   orderIdsForReceivablesToSync: string[];
   orderIdBeingCancelled: string | null;
@@ -76,7 +74,6 @@ export const initialState: PurchasesState = {
   unansweredOrder: null,
   unansweredUses: [],
   timestampLastReceivableSync: null,
-  timestampLastTrivoOrder: null,
   orderIdsForReceivablesToSync: [],
   orderIdBeingCancelled: null,
   lastActivationReceivable: {},
@@ -119,7 +116,6 @@ export const keptOfPurchases: Kept<PurchasesState> = {
   unansweredOrder: personal(whole(orNull(isUnansweredOrder))),
   unansweredUses: personal(listOf(areUnansweredUses, ({ orderedAt }) => String(orderedAt))),
   timestampLastReceivableSync: personal(whole(orNull(isNumber))),
-  timestampLastTrivoOrder: personal(whole(orNull(isNumber))),
   orderIdsForReceivablesToSync: personal(orderIds),
   lastActivationReceivable: personal(recordOf(isNumber)),
 };
@@ -134,7 +130,6 @@ const nothingPersonal = {
   unansweredOrder: null,
   unansweredUses: initialState.unansweredUses,
   timestampLastReceivableSync: null,
-  timestampLastTrivoOrder: null,
   orderIdsForReceivablesToSync: initialState.orderIdsForReceivablesToSync,
   lastActivationReceivable: initialState.lastActivationReceivable,
 };
@@ -167,9 +162,6 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     .addCase(actions.createOrderSuccess, (state, { payload: { order, usageAgreements } }) => {
       storeOrder(state, order);
       if (!usageAgreements) state.unansweredOrder = null;
-      // What this order has brought is nothing that another has.
-      const ids = usageAgreements?.map(({ id }) => id) ?? [];
-      for (const { knownIds } of state.unansweredUses) knownIds.push(...ids);
       // A free order can be settled from the start.
       if (!isOrderPending(order)) setQueue(state, [order.id, ...state.orderIdsForReceivablesToSync]);
     })
@@ -179,12 +171,19 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     .addCase(actions.sendUses, (state, { payload }) => {
       const others = state.unansweredUses.filter(({ orderedAt }) => payload.orderedAt - orderedAt < DAY);
       state.unansweredUses = [...others, payload];
-      state.timestampLastTrivoOrder = payload.orderedAt;
+    })
+    .addCase(actions.forgetUses, (state, { payload }) => {
+      state.unansweredUses = state.unansweredUses.filter(({ orderedAt }) => orderedAt !== payload.orderedAt);
     })
     .addCase(actions.settleUses, (state, { payload }) => {
-      const settled = payload.map(({ orderedAt }) => orderedAt);
-      state.unansweredUses = state.unansweredUses.filter(({ orderedAt }) => !settled.includes(orderedAt));
-      if (state.unansweredUses.length === 0) state.timestampLastTrivoOrder = null;
+      const isSeen = (use: VoucherUse) => payload.uses.some((one) => isSame(one, use));
+      // Some may have brought uses of another press, too.
+      const items = payload.orders.flatMap((order) => order.items);
+      const seenIds = items.length > payload.uses.length ? [] : payload.orders.map(({ id }) => id);
+      state.unansweredUses = state.unansweredUses.flatMap((press) => {
+        const uses = press.uses?.filter((use) => !isSeen(use)) ?? [];
+        return uses.length > 0 ? { ...press, uses, knownIds: [...press.knownIds, ...seenIds] } : [];
+      });
     })
     .addCase(checkoutSuccess, (state, { payload: { order, createdPayment } }) => {
       // The checkout has the order as it was made: a stored one is at least as new, and a logout took it for good.
@@ -270,10 +269,7 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       // One that is ready now has used up a voucher that may still be on offer: as long as it was pending, it had not.
       const isNews = ({ id, status, trivoProduct }: Receivable) =>
         trivoProduct && status === 'READY' && stored[id]?.status !== 'READY';
-      if (payload.receivables.some(isNews)) {
-        state.timestampLastTrivoIVouchersSync &&= 0;
-        state.timestampLastTrivoOrder = null;
-      }
+      if (payload.receivables.some(isNews)) state.timestampLastTrivoIVouchersSync &&= 0;
     })
     .addMatcher(isAnyOf(actions.cancelOrderSuccess, actions.cancelOrderFailure), (state) => {
       state.orderIdBeingCancelled = null;
