@@ -431,7 +431,7 @@ describe('a use that an earlier press has ordered after all', () => {
       await openCheckout(...second);
       await send(tab, checkout(), 5000);
       expect(alerts()).toEqual([
-        expect.stringMatching(/^Your earlier order has been carried out after all: /),
+        expect.stringMatching(/^Your earlier order has been carried out after all: .+ \(09\/04\/2031\)\. /),
       ]);
       expect(routeOf(tab).routeName).toBe('Checkout');
       expect(getTrivoVoucherBasket(tab.getState())).toMatchObject([

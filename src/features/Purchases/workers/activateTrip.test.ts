@@ -293,6 +293,19 @@ describe('after an attempt without an answer', () => {
     },
   );
 
+  test('a ride that was told is spent again, though no list shows it by that name', async () => {
+    const tab = await startWithPass();
+    follow(courses.done);
+    press(tab);
+    await pass(1000);
+    expect(told()).toEqual(['success']);
+    setRides(before, ride('A.'));
+    await pass(hourMs);
+    tab.dispatch(fetchReceivables());
+    await pass(1000);
+    expect(await tryAgain(tab)).toEqual([1, 'success']);
+  });
+
   test('nobody who has seen the ride is shown it again', async () => {
     const { tab } = await attempt('done late, and never answered');
     await pass(5000);

@@ -103,7 +103,7 @@ function* findEarlier(next: NewPassChange, { type, seen }: Pick<Options<unknown>
   const made: PassChange[] = [];
   for (const change of yield* selectUntold(next, seen)) {
     if (yield* isMadeByNow(change)) made.push(change);
-    else if (isRepeated(change, next)) {
+    else if (!change.isTold && isRepeated(change, next)) {
       const category = ErrorCategories.TIME_OUT;
       throw new OrvelError(type, { category, message: 'An earlier attempt is unsettled' });
     }
@@ -119,8 +119,8 @@ function* tellEarlier(made: readonly PassChange[], { rides }: NewPassChange, jou
   if (left.length === 0) return 'made';
   const refused = made.flatMap((change) => change.refused ?? []);
   const unnamed = ridesBeside(refused, left);
-  if (unnamed.some((ride) => earlier.some((one) => isSameJourney(ride, one))))
-    tellWhoHasNone(unnamed, [...earlier, ...refused]);
+  const isOfThis = (ride: Ride) => unnamed.some((one) => isSameJourney(one, ride));
+  if (earlier.some(isOfThis)) tellWhoHasNone(unnamed, [...earlier, ...refused].filter(isOfThis));
   else if (unnamed.length > 0) alert(translate('purchases.passActivation.notYetActivated', { journey }));
   return left.length < rides.length ? 'madeForSome' : 'notYet';
 }

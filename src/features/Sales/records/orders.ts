@@ -176,12 +176,16 @@ export type PassChange = {
   isTold?: boolean;
 };
 
-/** What is left to know the order by, should its answer never come. */
-export type UnansweredOrder = {
+/** What is left to know an order by, should its answer never come. */
+type Press = {
   /** When the button was pressed, by the phone's clock. */
   orderedAt: Instant;
   /** The orders of late that the app knew by then. */
   knownIds: string[];
+};
+
+/** An order for tickets. */
+export type UnansweredOrder = Press & {
   /** Missing in what an older app has saved: that may be an order of tickets, or of free uses of vouchers. */
   isForTickets?: boolean;
 };
@@ -198,10 +202,10 @@ export type VoucherUse = {
 };
 
 /**
- * An order for uses of vouchers, until the traveller has seen what it has brought, or nothing can come of it. One that is
+ * An order for uses of vouchers, until its status has shown what it has brought, or nothing can come of it. One that is
  * to be paid may have been, whatever becomes of its page.
  */
-export type UnansweredUses = UnansweredOrder & {
+export type UnansweredUses = Press & {
   isFree: boolean;
   /** Missing in what an older app has saved: then it may be any. */
   uses?: VoucherUse[];

@@ -43,12 +43,12 @@ function getFavourites(state: RootState, since: Instant): Favourite[] {
 const getFavourite = (state: RootState, since: Instant, id: string) =>
   getFavourites(state, since).find(({ subscription }) => subscription.id === id);
 
-/** The categories of what the planner answers, which can repeat the question, and so where somebody lives. */
+/** Of what the planner answers, or fails to. Its words can repeat the question, and so where somebody lives. */
 const categoriesOfPlanner: readonly string[] = [ErrorCategories.INPUT_ERROR, ErrorCategories.NETWORK_ERROR];
 
 /**
- * Told to the crash reporter alone: the traveller keeps the stored trip, and the next sync tries again. Of an answer it
- * gets the status.
+ * Told to the crash reporter alone: the traveller keeps the stored trip, and the next sync tries again. Of the
+ * planner's words it gets none, but their status.
  */
 function* report(failure: unknown) {
   const { category, message, httpStatusCode } = toOrvelError(failure, type);

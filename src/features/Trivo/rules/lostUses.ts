@@ -8,7 +8,7 @@ import { quotedDays } from './quotedDays';
 
 type Basket = readonly TrivoVoucherBasketItem[];
 
-export const useOf = ({ offer, quote, departure, arrival }: TrivoVoucherBasketItem): VoucherUse => ({
+export const toVoucherUse = ({ offer, quote, departure, arrival }: TrivoVoucherBasketItem): VoucherUse => ({
   productId: offer.product.id ?? '',
   travelClass: offer.travelClass,
   travelDate: quotedDays(quote).first,
@@ -19,10 +19,13 @@ export const useOf = ({ offer, quote, departure, arrival }: TrivoVoucherBasketIt
 /** The orders with which one of these uses went out before. */
 export const ordersOf = (presses: readonly UnansweredUses[], basket: Basket): UnansweredUses[] =>
   presses.filter(
-    ({ uses }) => !uses || uses.some((ordered) => basket.some((use) => isSame(useOf(use), ordered))),
+    ({ uses }) => !uses || uses.some((ordered) => basket.some((use) => isSame(toVoucherUse(use), ordered))),
   );
 
-/** What those orders have brought after all: which uses of the basket are found there, and which are left. One that is to be paid may be listed before. */
+/**
+ * What those orders have brought after all: which uses of the basket are found there, and which are left. One that is to
+ * be paid may be listed before anybody has.
+ */
 export function findLostUses(listed: readonly Order[], basket: Basket, presses: readonly UnansweredUses[]) {
   const areFree = presses.every(({ isFree }) => isFree);
   const made = listed
@@ -30,7 +33,7 @@ export function findLostUses(listed: readonly Order[], basket: Basket, presses: 
     .filter((order) => isOrderReady(order) || (areFree && isOrderPending(order)));
   const ordered = basket.filter((use) => ordersOf(presses, [use]).length > 0);
   const items = itemsFor(
-    ordered.map(useOf),
+    ordered.map(toVoucherUse),
     made.flatMap((order) => order.items),
   );
   const [first, ...others] = made.filter((order) => order.items.some((item) => items.includes(item)));

@@ -2,6 +2,7 @@ import { put, select } from 'typed-redux-saga';
 import { alert } from '@/designSystem/overlays/alert';
 import { getPaymentIsNeeded } from '@/features/BuyTicket/state/basketSelectors';
 import { backToCheckout, payOnHostedPageSaga } from '@/features/Payments/workers/hostedCheckout';
+import { showDay } from '@/features/Purchases/rules/cell/days';
 import type { UsageAgreements } from '@/features/Purchases/rules/usageAgreements';
 import {
   createOrderSuccess,
@@ -19,7 +20,7 @@ import type { UnansweredUses } from '@/features/Sales/records/orders';
 import type { TrivoCreateOrderRequest, TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { translate } from '@/i18n/translate';
 import { unique } from '@/utils/list';
-import { useOf } from '../rules/lostUses';
+import { toVoucherUse } from '../rules/lostUses';
 import { removeTrivoVoucherFromBasket } from '../state/actions';
 import { getTrivoVoucherBasket } from '../state/selectors';
 import { type EarlierUses, findEarlier, findUses } from './earlierUses';
@@ -32,12 +33,11 @@ type Basket = readonly TrivoVoucherBasketItem[];
 /** The rest is seen before it is ordered. */
 function* keepInBasket({ agreements, found, left }: EarlierUses) {
   const products = found
-    .map(({ offer }) => offer.product.name)
-    .filter(unique)
+    .map((use) => `${use.offer.product.name} (${showDay(toVoucherUse(use).travelDate)})`)
     .join(', ');
   yield* put(removeTrivoVoucherFromBasket(left));
   alert(translate('checkout.orderedBefore', { products }));
-  yield* put(settleUses({ uses: found.map(useOf), orders: agreements }));
+  yield* put(settleUses({ uses: found.map(toVoucherUse), orders: agreements }));
   yield* backToCheckout();
 }
 
@@ -59,8 +59,11 @@ function* orderFree(press: UnansweredUses, basket: Basket, ask: Ask) {
     mustBeKept: true,
   });
   if ('agreements' in made) yield* put(createOrderSuccess({ order: made.agreements }));
-  else if (made.paymentRedirectUrl) yield* pay(press, made);
-  else yield* followVoucherOrderSaga(made.createdDateTime, 'paid');
+  else if (made.paymentRedirectUrl) {
+    // The service wants money for it after all.
+    yield* put(sendUses({ ...press, isFree: false }));
+    yield* pay(press, made);
+  } else yield* followVoucherOrderSaga(made.createdDateTime, 'paid');
 }
 
 /** Without its page nobody can pay an order, so one without an answer is lost. */
@@ -91,7 +94,7 @@ export function* orderVouchersSaga(input: TrivoCreateOrderRequest) {
     else if (earlier) yield* keepInBasket(earlier);
     else {
       const knownIds = yield* selectKnownIds();
-      const press = { orderedAt: Date.now(), knownIds, isFree, uses: basket.map(useOf) };
+      const press = { orderedAt: Date.now(), knownIds, isFree, uses: basket.map(toVoucherUse) };
       yield* isFree ? orderFree(press, basket, ask) : orderToPay(press, ask);
     }
   } finally {

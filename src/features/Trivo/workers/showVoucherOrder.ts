@@ -6,7 +6,7 @@ import { settleUses } from '@/features/Purchases/state/purchases/actions';
 import { resetTecStations } from '@/features/Purchases/state/purchases/voucherActions';
 import { reset } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
-import { useOf } from '../rules/lostUses';
+import { toVoucherUse } from '../rules/lostUses';
 import { resetTrivoVoucherBasket } from '../state/actions';
 
 type Outcome = {
@@ -25,5 +25,5 @@ export function* showVoucherOrderSaga(outcome: Outcome) {
   if (!(yield* select(isKeptWaiting))) return;
   yield* put(reset([{ routeName: 'App' }, { routeName: TicketingRoutes.TrivoVPurchaseStatus, params }]));
   const { basket, purchaseOrder: orders } = params;
-  if (orders) yield* put(settleUses({ uses: basket.map(useOf), orders }));
+  if (orders) yield* put(settleUses({ uses: basket.map(toVoucherUse), orders }));
 }

@@ -97,10 +97,10 @@ const isPassChange = hasMembers<PassChange>({
   rides: isListOf(hasMembers<Ride>({})),
   ticketsBefore: isListOf(isText),
 });
-const press = { orderedAt: isNumber, knownIds: isListOf(isText) };
-const isUnansweredOrder = hasMembers<UnansweredOrder>({ ...press, isForTickets: optional(isFlag) });
+const checksOfPress = { orderedAt: isNumber, knownIds: isListOf(isText) };
+const isUnansweredOrder = hasMembers<UnansweredOrder>({ ...checksOfPress, isForTickets: optional(isFlag) });
 const areUnansweredUses = hasMembers<UnansweredUses>({
-  ...press,
+  ...checksOfPress,
   isFree: isFlag,
   uses: optional(isListOf(hasMembers<VoucherUse>({ productId: isText }))),
 });
@@ -169,8 +169,11 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       state.unansweredOrder = payload;
     })
     .addCase(actions.sendUses, (state, { payload }) => {
-      const others = state.unansweredUses.filter(({ orderedAt }) => payload.orderedAt - orderedAt < DAY);
-      state.unansweredUses = [...others, payload];
+      const others = state.unansweredUses.filter(({ orderedAt }) => orderedAt !== payload.orderedAt);
+      state.unansweredUses = [
+        ...others.filter(({ orderedAt }) => payload.orderedAt - orderedAt < DAY),
+        payload,
+      ];
     })
     .addCase(actions.forgetUses, (state, { payload }) => {
       state.unansweredUses = state.unansweredUses.filter(({ orderedAt }) => orderedAt !== payload.orderedAt);
@@ -254,7 +257,7 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       const order = state.unansweredOrder;
       // An older app kept both in one field.
       if (order && !order.isForTickets) {
-        state.unansweredUses = [{ ...order, isFree: true }];
+        state.unansweredUses.push({ ...order, isFree: true });
         state.unansweredOrder = { ...order, isForTickets: true };
       }
     })
