@@ -169,11 +169,9 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       state.unansweredOrder = payload;
     })
     .addCase(actions.sendUses, (state, { payload }) => {
-      const others = state.unansweredUses.filter(({ orderedAt }) => orderedAt !== payload.orderedAt);
-      state.unansweredUses = [
-        ...others.filter(({ orderedAt }) => payload.orderedAt - orderedAt < DAY),
-        payload,
-      ];
+      const isKept = ({ orderedAt }: UnansweredUses) =>
+        orderedAt !== payload.orderedAt && payload.orderedAt - orderedAt < DAY;
+      state.unansweredUses = [...state.unansweredUses.filter(isKept), payload];
     })
     .addCase(actions.forgetUses, (state, { payload }) => {
       state.unansweredUses = state.unansweredUses.filter(({ orderedAt }) => orderedAt !== payload.orderedAt);
