@@ -457,6 +457,20 @@ describe('a use that an earlier press has ordered after all', () => {
     }
   });
 
+  test('is no longer asked about once its pass is here, though one of an hour ago was never paid', async () => {
+    await openCheckout('CITYNET');
+    await send(tab, checkout(), 1000);
+    await leavePage(closed, 60 * 60_000);
+    tab.dispatch(resetTrivoVoucherBasket());
+    await openCheckout('HORIZON');
+    await payAndClosePage();
+    tab.dispatch(setAppState('active'));
+    await send(tab, navigate('PurchasesOverview'), 60_000);
+    network.sent = [];
+    await pass(20 * 60_000);
+    expect(network.sent).toEqual([]);
+  });
+
   test('brings its pass as soon as it is carried out, though that of another comes first', async () => {
     await openCheckout('CITYNET');
     await payAndClosePage(120);

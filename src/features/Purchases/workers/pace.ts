@@ -37,7 +37,7 @@ export function* selectOrderIdsWithTicketsDue() {
 
 /** The orders for uses of vouchers of which a new list may tell more than the last. */
 export function* selectVoucherOrders() {
-  return recent(awaitedUses(yield* select(getUnansweredUses), yield* select(getReceivables)));
+  return awaitedUses(recent(yield* select(getUnansweredUses)), yield* select(getReceivables));
 }
 
 export function* areSubscriptionsDue() {
