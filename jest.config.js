@@ -1,5 +1,7 @@
 const { transformIgnorePatterns } = require('jest-expo/jest-preset');
-const { writeBuildSettings } = require('./scripts/buildSettings');
+const { require: requireTyped } = require('tsx/cjs/api');
+
+const { writeBuildSettings } = requireTyped('./scripts/buildSettings.ts', __filename);
 
 /** Packages that ship modules in a form that needs compiling. */
 const modern = ['immer', 'redux', 'react-redux', 'reselect', '@reduxjs', 'nanoid', '@noble'];

@@ -1,6 +1,8 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const { fileOfBuild, writeBuildSettings } = require('./scripts/buildSettings');
+const { require: requireTyped } = require('tsx/cjs/api');
+
+const { fileOfBuild, writeBuildSettings } = requireTyped('./scripts/buildSettings.ts', __filename);
 
 const config = getDefaultConfig(__dirname);
 const buildSettings = writeBuildSettings();
