@@ -19,6 +19,14 @@ export const busNames = [
   { marker: '[Quelbus]', title: 'Quelbus' },
 ] as const;
 
+/** The international booking page in each language, on the host of the settings. */
+export const internationalBookingPages = {
+  en: '/en/booking/velmora',
+  nl: '/nl/kopen/velmora',
+  fr: '/fr/acheter/velmora',
+  de: '/de/buchen/velmora',
+} as const;
+
 /** How the international booking page counts the visits that come from the app. */
 export const internationalBookingCampaign = 'app-journey-planner';
 
@@ -62,6 +70,9 @@ export const NATIVE_PAYMENT_APPS_MAP: Readonly<Record<number, StoreEntry>> = {
   840: inStores('000000840', 'example.purselle.wallet'),
   3120: inStores('000003120', 'example.oskavell.savings'),
 };
+
+/** By which a purchase is named to the bank, and so perhaps on the traveller's statement. */
+export const paymentDescriptor = 'ORVEL/TAVIK tickets';
 
 /** The ids under which the partner operators' products are sold. */
 export const PTO_CONSTANT = {

@@ -1,4 +1,4 @@
-import { homeCountry } from '@/config/operator';
+import { homeCountry, paymentDescriptor } from '@/config/operator';
 import type { User } from '@/features/MyOrvel/records';
 import type { Order } from '@/features/Sales/records/orders';
 import { getLanguageTag, getLocale } from '@/i18n/languages';
@@ -76,7 +76,7 @@ export function composePaymentOrderData(purchase: Purchase) {
         currencyCode: price?.currency || 'EUR',
         amount: Number(convertAmountValue(price?.amount ?? 0)),
       },
-      references: { merchantReference: referenceForPayment, descriptor: 'ORVEL/TAVIK tickets' },
+      references: { merchantReference: referenceForPayment, descriptor: paymentDescriptor },
       shipping: { addressIndicator: 'digital-goods', type: 'electronic', emailAddress: purchase.user.email },
       customer: describeCustomer(purchase),
     },

@@ -1,6 +1,7 @@
 import { UICToCountry } from '@/config/country';
-import { homeCountry, internationalBookingCampaign } from '@/config/operator';
+import { homeCountry, internationalBookingCampaign, internationalBookingPages } from '@/config/operator';
 import { getInternationalTicketingHost, getInternationalTicketingUTMSource } from '@/config/settings';
+import type { LanguageCode } from '@/i18n/languages';
 import { readDate } from '@/utils/dates/date';
 import { appendQueryString } from '@/utils/queryString';
 import { type Location, LocationType, type Trip } from '../records';
@@ -18,20 +19,14 @@ export function isInternationalTrip(trip: Trip): boolean {
   return ends !== null && (isAbroad(ends.departure) || isAbroad(ends.destination));
 }
 
-const paths = new Map([
-  ['nl', '/nl/kopen'],
-  ['fr', '/fr/acheter'],
-  ['de', '/de/buchen'],
-]);
-
 /** The page knows the odd hours from 5 to 21; each stands for itself and the hour before. */
 const slotOf = (hour: number) => Math.min(Math.max(hour | 1, 5), 21);
 
 /** The booking page for a trip, from its first station to its last: the page knows no other ends. */
-function formatLink(trip: Trip, language: string): string {
+function formatLink(trip: Trip, language: LanguageCode): string {
   const ends = getDepartureAndDestinationDetails(trip);
   const start = readDate(leavesStationAt(trip) ?? undefined);
-  const page = `${getInternationalTicketingHost() ?? ''}${paths.get(language) ?? '/en/booking'}/velmora`;
+  const page = `${getInternationalTicketingHost() ?? ''}${internationalBookingPages[language]}`;
   return appendQueryString(page, {
     originUIC: ends?.departure.extId ?? '',
     destUIC: ends?.destination.extId ?? '',
