@@ -104,6 +104,18 @@ test('stops an app that is no longer supported, also on the way back', async ({ 
   await expect(tabs(page)).toHaveCount(0);
 });
 
+test('an app that was stopped by a slip of the operator goes on once that is put right', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.setRemoteSettings({ LATEST_SUPPORTED_VERSION: '1.0' });
+  await page.goto('/');
+  await expect(button(page, 'Update')).toBeVisible();
+  await sandbox.setRemoteSettings({ LATEST_SUPPORTED_VERSION: '1.0.0' });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(tabs(page)).not.toHaveCount(0);
+});
+
 test('no link opens anything above an app that is no longer supported', async ({ page, sandbox }) => {
   await sandbox.setRemoteSettings({ LATEST_SUPPORTED_VERSION: '99.0.0' });
   await page.goto('/auth/signup');

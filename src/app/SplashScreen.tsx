@@ -41,7 +41,7 @@ export function SplashScreen() {
       await pause;
       await checkAndContinue(store, launchingLink);
       await refreshed;
-      freezeIfOutdated(store);
+      await freezeIfOutdated(store);
     };
 
     eventTracking(Events.SplashScreen);

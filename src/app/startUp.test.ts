@@ -1,4 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { remoteConfig } from '@/config/remoteConfig';
 import { navigate } from '@/navigation/actions';
 import { linkRouter } from '@/navigation/root/links/linkRouter';
 import { reducer as nav } from '@/navigation/root/reducer';
@@ -55,10 +56,19 @@ test('a phone that is slow to tell the launching link does not hold the start, a
   expect(openRoute(store)).toBe('ViewTicket');
 });
 
+test('an app that is about to stop asks anew, however young the last answer is', async () => {
+  const store = createStore();
+  const refresh = jest.spyOn(remoteConfig, 'refresh');
+  jest.mocked(isVersionSupported).mockReturnValueOnce(false);
+  await checkAndContinue(store, Promise.resolve(null));
+  expect(refresh).toHaveBeenCalledWith({ isUrgent: true });
+  expect(openRoute(store)).toBe('Home');
+});
+
 test('an app that is too old lets no link through', async () => {
   const store = createStore();
   const start = jest.spyOn(linkRouter, 'start');
-  jest.mocked(isVersionSupported).mockReturnValueOnce(false);
+  jest.mocked(isVersionSupported).mockReturnValueOnce(false).mockReturnValueOnce(false);
   await checkAndContinue(store, Promise.resolve('velmora://purchases'));
   expect(openRoute(store)).toBe('AppVersionFreezeScreen');
   expect(start).not.toHaveBeenCalled();

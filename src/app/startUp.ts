@@ -1,5 +1,6 @@
+import { remoteConfig } from '@/config/remoteConfig';
 import { getLatestSupportedBuildNumber, getLatestSupportedVersionNumber } from '@/config/settings';
-import { navigate } from '@/navigation/actions';
+import { navigate, reset } from '@/navigation/actions';
 import { linkRouter } from '@/navigation/root/links/linkRouter';
 import { getActiveRoute } from '@/navigation/selectors';
 import { appVersion, buildNumber } from '@/platform/device';
@@ -16,11 +17,22 @@ export const _isAppSupported = (): boolean =>
     { version: getLatestSupportedVersionNumber(), build: getLatestSupportedBuildNumber() },
   );
 
+/** An operator's slip is put right at once for whoever it would stop, however young the last answer is. */
+async function isSupportedAfterAll(): Promise<boolean> {
+  await remoteConfig.refresh({ isUrgent: true });
+  return _isAppSupported();
+}
+
 /** Stops an app that is too old; answers whether it is. */
-export function freezeIfOutdated({ dispatch }: Pick<AppStore, 'dispatch'>): boolean {
-  if (_isAppSupported()) return false;
+export async function freezeIfOutdated({ dispatch }: Pick<AppStore, 'dispatch'>): Promise<boolean> {
+  if (_isAppSupported() || (await isSupportedAfterAll())) return false;
   dispatch(navigate('AppVersionFreezeScreen'));
   return true;
+}
+
+/** Starts an app anew that was stopped, once it may run. */
+export async function thawIfSupported({ dispatch }: Pick<AppStore, 'dispatch'>): Promise<void> {
+  if (await isSupportedAfterAll()) dispatch(reset([{ routeName: 'SplashScreen' }]));
 }
 
 /**
@@ -32,7 +44,7 @@ export async function checkAndContinue(
   store: Pick<AppStore, 'dispatch' | 'getState'>,
   launchingLink: Promise<string | null>,
 ): Promise<void> {
-  if (freezeIfOutdated(store)) return;
+  if (await freezeIfOutdated(store)) return;
   linkRouter.start();
   const opened = launchingLink
     .then((url) => url !== null && linkRouter.evaluateUrl(url))

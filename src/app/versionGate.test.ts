@@ -10,6 +10,7 @@ test.each([
   ['a newer build with more parts', '1.0.0', '1.0.1', '1.0.0', '1', true],
   ['a build that is no number', '1.0.0', '1', '1.0.0', 'none', false],
   ['a newer version with a lower build', '5.0.0', '1', '4.9.9', '900', true],
+  ['a setting with blanks around it', '5.0.0', '1', ' 5.0.0 ', '1 ', true],
   ['a setting that is no version', '5.0.0', '1', 'none', '1', false],
   ['a setting with a part missing', '5.0.0', '1', '4..0', '1', false],
 ])('%s', (_, version, build, oldestVersion, oldestBuild, expected) => {

@@ -1,6 +1,6 @@
 type Version = { version: string; build: string };
 
-const digits = (text: string | undefined) => (text && /^\d+$/.test(text) ? Number(text) : Number.NaN);
+const digits = (text: string | undefined) => (text && /^\s*\d+\s*$/.test(text) ? Number(text) : Number.NaN);
 
 /** Major, minor and patch as one number; a version that is not three numbers is none. */
 function comparable(version: string): number {

@@ -19,13 +19,16 @@ export const remoteConfig = {
     await remoteConfigService.setDefaults(buildValues);
   },
 
-  /** True when new values are in force, false when there are none, nothing when it failed. */
-  async refresh(): Promise<boolean | undefined> {
+  /**
+   * True when new values are in force, false when there are none, nothing when it failed. Only what is urgent is asked
+   * for again while the last answer is young.
+   */
+  async refresh({ isUrgent = false } = {}): Promise<boolean | undefined> {
     if (!_isRemoteConfigEnabled()) return false;
     try {
       await remoteConfigService.setSettings({
         fetchTimeoutMs,
-        minimumFetchIntervalMs: _getRemoteConfigCacheTime() * 1000,
+        minimumFetchIntervalMs: isUrgent ? 0 : _getRemoteConfigCacheTime() * 1000,
       });
       await remoteConfigService.setDefaults(buildValues);
       const isActivated = await remoteConfigService.fetchAndActivate();

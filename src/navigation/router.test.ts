@@ -65,6 +65,11 @@ function open(state: NavigationState): string {
 }
 
 const atHome = navigate('Tabs');
+const startingWith = (routeName: string): RouterAction => ({
+  type: 'Navigation/RESET',
+  index: 0,
+  actions: [{ routeName }],
+});
 
 test.each<[string, RouterAction[], string]>([
   ['starts behind the start screen', [], 'Splash'],
@@ -117,6 +122,11 @@ test.each<[string, RouterAction[], string]>([
     'opens nothing above the version freeze',
     [navigate('Freeze'), navigate('Products'), push('Dialog')],
     'Splash > Freeze',
+  ],
+  [
+    'leaves the version freeze only for a new start',
+    [navigate('Freeze'), startingWith('Tabs'), startingWith('Splash')],
+    'Splash',
   ],
   [
     'leaves nothing to go back to from the version freeze',

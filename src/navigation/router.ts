@@ -22,7 +22,7 @@ export type NavigatorTable = {
 
 /**
  * The start screen stays below everything and is never uncovered. Whatever it opens lies over the tabs.
- * From the blocking route no move leads anywhere.
+ * From the blocking route no move leads anywhere but to the start.
  */
 type StartRules = { startRoute: string; homeRoute: string; blockingRoute: string };
 
@@ -195,8 +195,12 @@ export function createRouter(table: NavigatorTable, rules: StartRules) {
     return finish({ key: 'root', routeName: 'root', index: 0, routes: [first], lastKey: 0 });
   };
 
+  const startsAnew = (action: RouterAction) =>
+    action.type === 'Navigation/RESET' &&
+    action.actions.every(({ routeName }) => routeName === rules.startRoute);
+
   const nextState = (state: NavigationState, action: RouterAction): NavigationState => {
-    if (activeChild(state)?.routeName === rules.blockingRoute) return state;
+    if (activeChild(state)?.routeName === rules.blockingRoute && !startsAnew(action)) return state;
     const { newKey, finish } = counted(state);
     switch (action.type) {
       case 'Navigation/NAVIGATE':

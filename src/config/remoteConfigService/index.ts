@@ -54,7 +54,7 @@ export const remoteConfigService: RemoteConfigService = {
   async fetchAndActivate() {
     // The storage may have been out of reach at the start.
     if (!active) await restore();
-    const isFresh = active && Date.now() - active.at < settings.minimumFetchIntervalMs;
+    const isFresh = active && Math.abs(Date.now() - active.at) < settings.minimumFetchIntervalMs;
     if (!buildValues.SANDBOX_HOST || isFresh) return false;
     const values = await fetchValues();
     const isNew = JSON.stringify(values) !== JSON.stringify(active?.values ?? {});
