@@ -117,7 +117,7 @@ test.describe('the consents of the welcome dialog', () => {
 
   test('depend on each other, and reach the analytics service at once', async ({ page, sandbox }) => {
     const promotions = page.getByRole('switch', { name: /exclusive promotions/ });
-    const analytics = page.getByRole('switch', { name: /anonymous information/ });
+    const analytics = page.getByRole('switch', { name: /personal details/ });
     const toldLast = async () =>
       (await sandbox.readLog('analytics')).match(/"promoAllowed","value":\w+/g)?.at(-1);
     await page.goto('/');

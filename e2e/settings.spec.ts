@@ -55,8 +55,8 @@ test('a language chosen without a connection says that it waits, and comes with 
   await expect(page.getByRole('tab', { name: 'Startseite' })).toBeVisible();
 });
 
-test('offers need usage information: each consent asks before it takes the other along', async ({ page }) => {
-  const sharing = page.getByRole('switch', { name: 'Share usage information' });
+test('offers need personal details: each consent asks before it takes the other along', async ({ page }) => {
+  const sharing = page.getByRole('switch', { name: 'Share my personal details' });
   const offers = page.getByRole('checkbox', { name: 'Offers and promotions' });
   const goTo = async (row: RegExp) => {
     await button(page, 'Back').click();

@@ -10,7 +10,7 @@ const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 test('greets once, over the home screen, and remembers the answers', async ({ page }) => {
   await page.goto('/');
   await expect(welcome(page)).toBeVisible();
-  const analytics = question(page, /anonymous information/);
+  const analytics = question(page, /personal details/);
   await expect(analytics).not.toBeChecked();
   await analytics.press('Space');
   await expect(analytics).toBeChecked();
