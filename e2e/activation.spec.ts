@@ -5,6 +5,7 @@ import { answer, button, openTab, toast } from './parts';
 import { setClockToMorning } from './planner';
 import { chooseStation } from './purchase';
 import type { Sandbox } from './sandbox';
+import { readDeciphered } from './storedState';
 
 const codes = (page: Page) => button(page, 'Ticket QR Code');
 
@@ -78,6 +79,25 @@ test('when one of two is refused, the other has a ticket, and an alert says who 
   await expectActivated(page);
   await expect(codes(page)).toHaveCount(2);
   await expect(ridesLeft(page, 2)).toBeVisible();
+});
+
+test('what is bought stays of use while nothing is sold', async ({ page, sandbox }) => {
+  await openPurchases(page);
+  // The list of their names is written last.
+  await expect.poll(async () => /"names":{"/.test(await readDeciphered(page, 'storage'))).toBe(true);
+  await sandbox.setRemoteSettings({ FEATURE_TICKETING_ENABLED: 'FALSE' });
+  // The first start still goes by the settings of the last one.
+  for (const _ of [1, 2]) {
+    await page.goto('/');
+    await openTab(page, 'Purchases');
+    await expect(codes(page)).toHaveCount(1);
+  }
+  await button(page, 'New purchase').click();
+  await answer(page, 'Close', 'Coming soon');
+
+  await fillInRide(page, 'Quelmar', 'Zevrany');
+  await button(page, 'Activate 1 journey').click();
+  await expectActivated(page);
 });
 
 /** On all passes, as the service counts them. */

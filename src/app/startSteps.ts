@@ -1,7 +1,9 @@
+import { keepTicketing } from '@/config/featuresOfThisRun';
 import { remoteConfig } from '@/config/remoteConfig';
 import { getDeeplinkSchema, isInstabugEnabled } from '@/config/settings';
 import { loadFonts } from '@/designSystem/typography/loadFonts';
 import { initUser } from '@/features/MyOrvel/state/profile/actions';
+import { getReceivablesById } from '@/features/Purchases/state/purchases/selectors';
 import { getBestAvailableLanguage } from '@/i18n/languages';
 import { setI18nConfig } from '@/i18n/translate';
 import { answerBackButton } from '@/navigation/root/backButton';
@@ -48,6 +50,7 @@ export async function startApp(store: typeof appStore): Promise<() => void> {
   const persistor = store.restoreAndKeepSaving();
   // Worth waiting for: with it come the traveller's choices and tickets. If it is late, it joins the running app.
   await attempt('saved state', () => persistor.restored.then(() => store.dispatch(initUser())), 5000);
+  if (Object.keys(getReceivablesById(store.getState())).length > 0) keepTicketing();
   await attempt('links', () => {
     links.claimScheme(getDeeplinkSchema());
     linkRouter.addScheme(getDeeplinkSchema());

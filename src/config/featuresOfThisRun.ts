@@ -8,6 +8,13 @@ import {
   isTrivoIndustrializationEnabled,
 } from './settings';
 
+let holdsTickets = false;
+
+/** Who stops the sales takes no ticket away: its holder keeps the tab and the workers. Told before the first screen. */
+export const keepTicketing = (): void => {
+  holdsTickets = true;
+};
+
 /**
  * The switches that decide which tabs and workers exist. They are read once, when the navigator is first drawn:
  * the remote values of the last run are loaded by then, and newer ones count from the next start.
@@ -16,7 +23,7 @@ export const getFeaturesOfThisRun = once(() => ({
   account: isMyOrvelEnabled(),
   favourites: buildFavoriteTrips(),
   stations: isStationsEnabled(),
-  ticketing: isTicketingEnabled(),
+  ticketing: isTicketingEnabled() || holdsTickets,
   vouchers: isTrivoIndustrializationEnabled(),
 }));
 

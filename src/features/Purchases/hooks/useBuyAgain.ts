@@ -1,6 +1,8 @@
 import { useCallback } from 'react';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
+import { canBuyTickets } from '@/features/MyOrvel/state/profile/selectors';
+import { handleDisabledTicketingBuyButtonHandler } from '@/features/RoutePlanner/effects/comingSoon';
 import type { Receivable } from '@/features/Sales/records/orders';
 import { isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
@@ -14,6 +16,7 @@ export function useBuyAgain(navigation: ScreenNavigation) {
   const { dispatch, getState } = useAppStore();
   return useCallback(
     async (receivable: Receivable) => {
+      if (!canBuyTickets(getState())) return handleDisabledTicketingBuyButtonHandler();
       if (isBuyingWithVouchers(getState()) && !(await askToEmptyVoucherBasket())) return;
       const productId = receivable.productId ?? getBoughtProduct(receivable)?.id;
       dispatch(initTicketPurchase(purchaseLike(receivable)));

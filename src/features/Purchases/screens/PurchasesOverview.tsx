@@ -43,7 +43,7 @@ export function PurchasesOverview({ navigation }: ScreenProps<'PurchasesOverview
   const { dispatch } = navigation;
   const title = useRef<ViewInstance>(null);
   useFocusOnScreenFocus(useIsFocused(), title);
-  const isListed = useAppSelector(isAuthenticated) && hasTicketing();
+  const isSignedIn = useAppSelector(isAuthenticated);
   const isLoading = useAppSelector(isLoadingReceivables);
   const refresh = useCallback(() => void dispatch(fetchReceivables()), [dispatch]);
 
@@ -114,7 +114,8 @@ export function PurchasesOverview({ navigation }: ScreenProps<'PurchasesOverview
         isSafeAreaView
         textTitle={translate('tickets.ticketsNavTitle')}
         rightInnerContent={
-          isListed && (
+          isSignedIn &&
+          (hasTicketing() || !isOnVouchers) && (
             <RefreshButton
               isRefreshing={isOnVouchers ? isLoadingVouchers : isLoading}
               onRefresh={isOnVouchers ? () => dispatch(fetchTrivoIVouchers()) : refresh}
