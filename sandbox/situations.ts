@@ -93,6 +93,8 @@ export const occupancies = [0, 1, 2, 3, 4] as const;
 export const liveEnds = ['departures', 'arrivals'] as const;
 
 export type TrainNews = {
+  /** The day, as "2031-04-09", whose run the news is about. Otherwise it is the same every day. */
+  on?: string;
   /** In minutes; below 0 for a vehicle that runs early. */
   delay?: number;
   /** Live times are known of its departures alone, or of its arrivals. */

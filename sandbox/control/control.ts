@@ -35,7 +35,10 @@ const isNumber = (value: unknown) => typeof value === 'number';
 
 const areTopics = (value: unknown) => Array.isArray(value) && value.every(oneOf(topics));
 
+const isDay = (value: unknown) => /^\d{4}-\d{2}-\d{2}$/.test(String(value));
+
 const newsFields: Record<string, (value: unknown) => boolean> = {
+  on: isDay,
   delay: isNumber,
   liveAt: oneOf(liveEnds),
   catchesUp: isFlag,
@@ -46,7 +49,7 @@ const newsFields: Record<string, (value: unknown) => boolean> = {
   tripMessages: areTopics,
   legMessages: areTopics,
   reconstruction: oneOf(choices.reconstruction),
-  refusedOn: (value) => Array.isArray(value) && value.every((day) => /^\d{4}-\d{2}-\d{2}$/.test(day)),
+  refusedOn: (value) => Array.isArray(value) && value.every(isDay),
 };
 
 const isTrainNews = (news: unknown) =>

@@ -59,7 +59,8 @@ const usualPlatform = (run: Run, { place, platform }: RunStop) =>
 
 /** What is known of a run by now: nothing out of the ordinary until two hours before it sets out. */
 export const live = (run: Run, at: Moment = now()): LiveRun => {
-  const given: TrainNews | undefined = situations.trains[run.name];
+  const named: TrainNews | undefined = situations.trains[run.name];
+  const given = named?.on && named.on !== run.day ? undefined : named;
   const isDue = (run.stops[0]?.departure ?? 0) - at < newsKnownBefore;
   const isUsual = !given && situations.traffic === 'usual' && isDue;
   const news = given ?? (isUsual ? usualNews(run) : {});
