@@ -1,3 +1,4 @@
+import { nearTo } from '@/features/RoutePlanner/api/formatters/times';
 import { readInstant } from '@/utils/dates/date';
 import { type Fields, readFields, readRecords, readText } from '@/utils/read';
 import type { BoardStamps, StationBoardEntry } from '../records';
@@ -13,9 +14,9 @@ const readEntry = (entry: Fields): StationBoardEntry => ({
   OriginNl: readText(entry.OriginNl),
   OriginFr: readText(entry.OriginFr),
   PlannedDeparture: readInstant(entry.PlannedDeparture),
-  ExpectedDeparture: readInstant(entry.ExpectedDeparture),
+  ExpectedDeparture: nearTo(readInstant(entry.PlannedDeparture), readInstant(entry.ExpectedDeparture)),
   PlannedArrival: readInstant(entry.PlannedArrival),
-  ExpectedArrival: readInstant(entry.ExpectedArrival),
+  ExpectedArrival: nearTo(readInstant(entry.PlannedArrival), readInstant(entry.ExpectedArrival)),
   EntryDate: readInstant(entry.EntryDate),
   Platform: readText(entry.Platform),
   State: readText(entry.State),

@@ -9,13 +9,15 @@ export function getTripTime(date: unknown, time: unknown): Instant | undefined {
 }
 
 /** When the clocks go back they show an hour twice. Of the two, a live time is the one nearer to what was planned. */
-export function getLiveTime(date: unknown, time: unknown, planned: Instant | undefined): Instant | undefined {
-  const live = getTripTime(date, time);
+export function nearTo(planned: Instant | undefined, live: Instant | undefined): Instant | undefined {
   if (live === undefined || planned === undefined) return live;
   const again = live + 3_600_000;
   const isNearer = Math.abs(again - planned) < Math.abs(live - planned);
   return isNearer && getTime(live) === getTime(again) ? again : live;
 }
+
+export const getLiveTime = (date: unknown, time: unknown, planned: Instant | undefined) =>
+  nearTo(planned, getTripTime(date, time));
 
 /** "PT1H23M", "P1DT2H". */
 export function nevoDurationToSeconds(duration: string): number {
