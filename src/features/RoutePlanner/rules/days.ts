@@ -4,11 +4,17 @@ import type { RoutePlannerParams, Trip } from '../records';
 
 export type DaySection = { key: string; title: string | null; data: Trip[] };
 
+/** Only for an earlier day than today. */
+export const getPastDayText = (day: Instant | null, now: Instant): string | null =>
+  daysFrom(readDate(now), readDate(day)) < 0
+    ? translate('routeplanner.departureOn', { date: readDate(day).format('DD/MM/YYYY') })
+    : null;
+
 function titleOf(day: Instant, now: Instant, isFirst: boolean): string | null {
   const daysAhead = daysFrom(readDate(now), readDate(day));
   const date = readDate(day).format('DD/MM/YYYY');
   if (daysAhead === 0) return isFirst ? null : translate('global.today.long');
-  if (daysAhead < 0) return translate('routeplanner.departureOn', { date });
+  if (daysAhead < 0) return getPastDayText(day, now);
   return translate(daysAhead === 1 ? 'routeplanner.departureTomorrow' : 'routeplanner.nextDeparture', {
     date,
   });

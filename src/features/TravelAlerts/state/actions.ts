@@ -80,7 +80,10 @@ export const processTravelAlertPollingFailure = createFailureAction(
 
 /** These two change the saved trip among the journey planner's open trips. */
 export const fetchTravelAlertTrip = createAction<TripRequest>(Types.FETCH_TRAVEL_ALERT_TRIP);
-export const setTravelAlertTrip = createAction<{ trip: Trip | null }>(Types.SET_TRAVEL_ALERT_TRIP);
+export const setTravelAlertTrip = createAction(
+  Types.SET_TRAVEL_ALERT_TRIP,
+  (payload: { trip: Trip | null }) => ({ payload, meta: { now: Date.now() } }),
+);
 
 export const checkRenderListData = createAction(Types.CHECK_RENDER_LISTDATA);
 export const renderListData = createAction<{ listData: TravelAlertListSection[] }>(Types.RENDER_LISTDATA);

@@ -15,6 +15,7 @@ import { deleteTripAlert } from './deleteTripAlert';
 import { fetchTravelAlerts } from './fetchTravelAlerts';
 import { fetchTravelAlertTripSaga } from './fetchTravelAlertTrip';
 import { checkSavedTripsToUpdate, checkSavedTripToUpdate } from './foundTrips';
+import { followFavouritesSaga } from './openTrips';
 import { checkRealtimeSubscriptionsSaga, checkRenderListDataSaga } from './overview';
 import { syncTripsForTravelAlertsSaga } from './syncTrips';
 import { toggleMuteTravelAlertSaga, updateTravelAlert } from './updateTravelAlert';
@@ -65,6 +66,7 @@ export function* favoritesSaga() {
   yield* takeLatest(actions.fetchTravelAlertTrip, fetchTravelAlertTripSaga);
   yield* takeEvery(ifEnabled(asksForSync), (action) => syncTripsForTravelAlertsSaga(beingFetched, action));
   yield* takeEvery(ifEnabled(changesList), checkRenderListDataSaga);
+  yield* takeEvery(ifEnabled(changesList), followFavouritesSaga);
   yield* takeEvery(ifEnabled(bringsTrips), checkSavedTripsToUpdate);
   yield* takeEvery(ifEnabled(fetchTripSuccess.match), checkSavedTripToUpdate);
   yield* takeEvery(ifEnabled(actions.renderListData.match), checkRealtimeSubscriptionsSaga);

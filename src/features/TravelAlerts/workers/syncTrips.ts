@@ -7,7 +7,6 @@ import { toOrvelError } from '@/errors/toOrvelError';
 import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
 import { askPlanner } from '@/features/RoutePlanner/workers/askPlanner';
 import { getAppState } from '@/store/app/selectors';
-import type { RootState } from '@/store/state';
 import { type Instant, startOfToday } from '@/utils/dates/date';
 import { without } from '@/utils/list';
 import { type Favourite, getFavouritesToSync, getTargetDay, holdsTripOf } from '../rules/freshness';
@@ -21,27 +20,11 @@ import {
   syncTripsForTravelAlertsPending,
   syncTripsForTravelAlertsSuccess,
 } from '../state/actions';
-import { getTravelAlertReducer, getTrip, isLoadingTripsList } from '../state/selectors';
+import { getFavourite, getFavourites } from '../state/favourites';
+import { getTrip, isLoadingTripsList } from '../state/selectors';
 import { storeTrips } from './storeTrips';
 
 const type = ErrorTypes.TRAVEL_ALERTS_SYNC_TRIPS_ERROR;
-
-/** What the planner refused before that time is to be asked anew. */
-function getFavourites(state: RootState, since: Instant): Favourite[] {
-  const { subscriptions, trips, tripLastUpdatedAt, refusals } = getTravelAlertReducer(state);
-  return Object.values(subscriptions).map((subscription) => {
-    const refusal = refusals[subscription.id];
-    return {
-      subscription,
-      trip: trips[subscription.id],
-      fetchedAt: tripLastUpdatedAt[subscription.id],
-      refusal: refusal && refusal.heardAt >= since ? refusal : undefined,
-    };
-  });
-}
-
-const getFavourite = (state: RootState, since: Instant, id: string) =>
-  getFavourites(state, since).find(({ subscription }) => subscription.id === id);
 
 /** Of what the planner answers, or fails to. Its words can repeat the question, and so where somebody lives. */
 const categoriesOfPlanner: readonly string[] = [ErrorCategories.INPUT_ERROR, ErrorCategories.NETWORK_ERROR];

@@ -7,7 +7,11 @@ import { toast } from '@/designSystem/overlays/toast';
 import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { getTrainNumbers } from '@/features/RoutePlanner/rules/sameTrip';
-import { fetchTripSuccess, fetchTripsSuccess } from '@/features/RoutePlanner/state/trips/actions';
+import {
+  fetchTripSuccess,
+  fetchTripsSuccess,
+  setRoutplannerTrip,
+} from '@/features/RoutePlanner/state/trips/actions';
 import { type Weekday, weekdays } from '@/i18n/dayNames';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
@@ -644,6 +648,53 @@ describe('the sync', () => {
     jest.setSystemTime((trip.startTime ?? 0) + minute);
     await comeBack();
     expect(getTrip(store.getState())?.endTime).toBe((trip.endTime ?? 0) + 7 * minute);
+  });
+});
+
+describe("a favourite's page that is left open", () => {
+  const shown = () => store.getState().trips.openTrips.Trip?.trip;
+  const dayShown = () => toDateString(shown()?.startTime ?? null);
+
+  test.each([
+    ["goes on to today's run", '07:55', 'accepted', thursday],
+    ['stays when its trip was over already', '12:00', 'accepted', wednesday],
+    ['stays when today is refused', '07:55', 'refused', wednesday],
+    ['stays when today can not be asked for', '07:55', 'failing', wednesday],
+  ] as const)('over night %s', async (_, openedAt, reconstruction, day) => {
+    const trip = await findTrip();
+    await star(trip);
+    jest.setSystemTime(at(openedAt));
+    await put(setRoutplannerTrip({ trip }));
+    setSituations({ reconstruction });
+    jest.setSystemTime(at('07:30', thursday));
+    await comeBack();
+    expect(dayShown()).toBe(day);
+  });
+
+  test('stays on a day on which it is not planned, and after midnight on a trip that may be late', async () => {
+    const [trip, lastTrip] = [await findTrip(), await findTrip('22:00')];
+    await star(trip, 'wednesday');
+    await star(lastTrip);
+    await put(setRoutplannerTrip({ trip }), actions.setTravelAlertTrip({ trip: lastTrip }));
+    jest.setSystemTime(at('00:30', thursday));
+    await comeBack();
+    expect([dayShown(), getTrip(store.getState())]).toEqual([wednesday, lastTrip]);
+    jest.setSystemTime(at('07:30', thursday));
+    await comeBack();
+    expect([dayShown(), toDateString(getTrip(store.getState())?.startTime ?? null)]).toEqual([
+      wednesday,
+      thursday,
+    ]);
+  });
+
+  test('hears the news of a trip that is still to come, as the list does', async () => {
+    const trip = await findTrip('08:00', { day: thursday });
+    await star(trip, 'thursday');
+    await put(setRoutplannerTrip({ trip }));
+    situations.trains[trainOf(trip)] = { delay: 7 };
+    jest.setSystemTime(at('07:30', thursday));
+    await comeBack();
+    expect(shown()?.endTime).toBe((trip.endTime ?? 0) + 7 * minute);
   });
 });
 

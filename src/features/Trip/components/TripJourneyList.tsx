@@ -12,6 +12,7 @@ import { useTime } from '@/services/clock';
 import { useAppDispatch } from '@/store/hooks';
 import { useVehicleRun } from '../hooks/useVehicleRun';
 import { JourneyItem, type JourneyItemProps } from './leg/JourneyItem';
+import { PastDay } from './PastDay';
 
 type LegProps = Pick<JourneyItemProps, 'journey' | 'isLast' | 'totalJourneys' | 'openJourney'>;
 
@@ -20,6 +21,8 @@ const Leg = memo(function Leg(props: LegProps) {
   const dispatch = useAppDispatch();
   const [isOpen, setOpen] = useState(false);
   const { details, isFetching, hasFailed } = useVehicleRun(journey);
+  // What has passed meanwhile is grey.
+  useTime('minute');
 
   // A refreshed trip brings its legs anew: the stops must not stay behind the ends.
   useEffect(() => {
@@ -55,6 +58,7 @@ export function TripJourneyList({ trip, openJourney }: Props) {
   const { messages, notes, journeys } = withSaleNotice(trip, useTime('day'));
   return (
     <View>
+      <PastDay start={trip.startTime} />
       <TravelMessageAlerts messages={messages} notes={notes} alertStyle={styles.banner} />
       <View style={styles.legs}>
         {journeys.map((journey, position) => (

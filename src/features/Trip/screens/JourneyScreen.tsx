@@ -6,9 +6,11 @@ import type { Journey } from '@/features/RoutePlanner/records';
 import { fetchJourneyDetails } from '@/features/RoutePlanner/state/trips/actions';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useTime } from '@/services/clock';
 import { useAppDispatch } from '@/store/hooks';
 import { BoxInfo } from '../components/BoxInfo';
 import { JourneyStopList } from '../components/JourneyStopList';
+import { PastDay } from '../components/PastDay';
 import { useVehicleRun } from '../hooks/useVehicleRun';
 import { getVehicleName } from '../rules/legTexts';
 
@@ -22,6 +24,8 @@ declare module '@/navigation/routes' {
 function VehicleRun({ journey, onBack }: { journey: Journey; onBack: () => void }) {
   const dispatch = useAppDispatch();
   const { details, hasFailed } = useVehicleRun(journey);
+  // What has passed meanwhile is grey.
+  useTime('minute');
 
   // What is held shows at once, but may be older than the trip that leads here.
   useEffect(() => {
@@ -34,6 +38,7 @@ function VehicleRun({ journey, onBack }: { journey: Journey; onBack: () => void 
         <ScrollView bounces={false}>
           {hasFailed && <Alert type="danger" size="small" text={translate('global.errors.undefined')} />}
           <BoxInfo transport={details.transport} direction={details.direction} />
+          <PastDay start={details.stops?.[0]?.time} />
           <JourneyStopList journey={journey} details={details} />
         </ScrollView>
       )}

@@ -133,7 +133,7 @@ describe('the trip', () => {
     fireEvent.press(screen.getByText('Reload'));
     expect(button('Reload')).toBeNull();
     const request = { ctxRecon: 'context', date: '2031-04-09', route: 'Trip' };
-    expect(asked).toEqual([request, request]);
+    expect(asked).toEqual([request, { ...request, isRefresh: true }]);
   });
 
   test("is neither given up nor waited for again because of another route's trip", () => {
@@ -151,7 +151,7 @@ describe('the trip', () => {
     const { asked } = open(TripScreen, before, {}, route);
     expect(button(/Zevrany/)).toBeTruthy();
     fireEvent(screen.UNSAFE_getByType(RefreshControl), 'refresh');
-    expect(asked).toEqual([{ ctxRecon: 'other', date: '2031-04-10', route }]);
+    expect(asked).toEqual([{ ctxRecon: 'other', date: '2031-04-10', isRefresh: true, route }]);
   });
 
   test('fetches stops at each opening and with each refresh, and keeps them open meanwhile', () => {

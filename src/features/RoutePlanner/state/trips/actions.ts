@@ -28,8 +28,11 @@ export const fetchPrevTripsPending = createAction('ORVEL/FETCH_PREV_TRIPS_PENDIN
 export const fetchPrevTripsSuccess = createAction<TripListData>('ORVEL/FETCH_PREV_TRIPS_SUCCESS');
 export const fetchPrevTripsFailure = createAction<OrvelError>('ORVEL/FETCH_PREV_TRIPS_FAILURE');
 
-/** `date` is "YYYY-MM-DD"; without it the trip keeps the day that its context holds. */
-export type TripRequest = { ctxRecon: string; date?: string };
+/**
+ * `date` is "YYYY-MM-DD"; without it the trip keeps the day that its context holds. A refresh leaves the trip in sight
+ * until its answer is there, also that of another day.
+ */
+export type TripRequest = { ctxRecon: string; date?: string; isRefresh?: boolean };
 
 /** Where no route is named, the journey planner's own is meant. */
 const forRoute = <Payload>({
@@ -37,6 +40,7 @@ const forRoute = <Payload>({
   ...others
 }: Payload & { route?: TripRoute }) => ({
   payload: { ...(others as Payload), route },
+  meta: { now: Date.now() },
 });
 
 export const fetchTrip = createAction('ORVEL/FETCH_TRIP', forRoute<TripRequest>);

@@ -3,9 +3,12 @@ import type { OrvelError } from '@/errors/OrvelError';
 import { fetchTravelAlertTrip, setTravelAlertTrip } from '@/features/TravelAlerts/state/actions';
 import { TravelAlertsRoutes } from '@/navigation/routeNames';
 import { setterOf } from '@/store/setter';
-import { readDate } from '@/utils/dates/date';
+import { type Instant, readDate } from '@/utils/dates/date';
 import { without } from '@/utils/list';
 import type { JourneyDetails, RoutePlannerParams, Trip, TripListData } from '../../records';
+import { lastLeg } from '../../rules/legs';
+import { isPast } from '../../rules/punctuality';
+import { isSameTrip } from '../../rules/sameTrip';
 import * as actions from './actions';
 import { type TripRoute, VISIBLE_TRIPS_BATCH_NUMBER } from './constants';
 
@@ -24,7 +27,13 @@ type Search = {
 };
 
 /** The trip that a route is to show, the trip itself once it is there, and whether the last question failed. */
-type OpenTrip = { ctxRecon: string | null; trip: Trip | null; hasFailed?: boolean };
+export type OpenTrip = {
+  ctxRecon: string | null;
+  trip: Trip | null;
+  /** The trip was over already when it was opened. */
+  wasOver?: boolean;
+  hasFailed?: boolean;
+};
 
 export type TripsState = Search & {
   openTrips: Partial<Record<TripRoute, OpenTrip>>;
@@ -128,19 +137,23 @@ const withOpenTrip = (state: TripsState, route: TripRoute, open: OpenTrip): Trip
   openTrips: { ...state.openTrips, [route]: open },
 });
 
-const withTripShown = (state: TripsState, route: TripRoute, trip: Trip | null) =>
-  trip ? withOpenTrip(state, route, { ctxRecon: trip.ctxRecon, trip }) : withoutOpenTrip(state, route);
+function withTripShown(state: TripsState, route: TripRoute, trip: Trip | null, now: Instant): TripsState {
+  if (!trip) return withoutOpenTrip(state, route);
+  const open = state.openTrips[route];
+  const wasOver = isSameTrip(open?.trip, trip) ? open?.wasOver : isPast(lastLeg(trip).destination, now);
+  return withOpenTrip(state, route, { ctxRecon: trip.ctxRecon, trip, wasOver });
+}
 
 /** A route that is asked for another trip, or for another day's run, lets go of the one it has. */
 function withTripAsked(
   state: TripsState,
   route: TripRoute,
-  { ctxRecon, date }: actions.TripRequest,
+  { ctxRecon, date, isRefresh }: actions.TripRequest,
 ): TripsState {
   const open = state.openTrips[route];
-  const isOfThatDay = !date || readDate(open?.trip?.startTime ?? null).isSame(date, 'day');
-  return open?.ctxRecon === ctxRecon && isOfThatDay
-    ? withOpenTrip(state, route, { ctxRecon, trip: open.trip })
+  const mayStay = isRefresh || !date || readDate(open?.trip?.startTime ?? null).isSame(date, 'day');
+  return open?.ctxRecon === ctxRecon && mayStay
+    ? withOpenTrip(state, route, { ...open, hasFailed: false })
     : withOpenTrip(withoutOpenTrip(state, route), route, { ctxRecon, trip: null });
 }
 
@@ -148,11 +161,13 @@ const { TravelAlertTrip } = TravelAlertsRoutes;
 
 const followOpenTrips = (builder: Builder) =>
   builder
-    .addCase(actions.setRoutplannerTrip, (state, { payload }) =>
-      withTripShown(state, payload.route, payload.trip),
+    .addCase(actions.setRoutplannerTrip, (state, { payload, meta }) =>
+      withTripShown(state, payload.route, payload.trip, meta.now),
     )
     .addCase(actions.fetchTrip, (state, { payload }) => withTripAsked(state, payload.route, payload))
-    .addCase(setTravelAlertTrip, (state, { payload }) => withTripShown(state, TravelAlertTrip, payload.trip))
+    .addCase(setTravelAlertTrip, (state, { payload, meta }) =>
+      withTripShown(state, TravelAlertTrip, payload.trip, meta.now),
+    )
     .addCase(fetchTravelAlertTrip, (state, { payload }) => withTripAsked(state, TravelAlertTrip, payload))
     .addCase(actions.fetchTripPending, set({ isLoadingTrip: true }))
     .addCase(actions.fetchTripSuccess, set({ isLoadingTrip: false }))

@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+import { favourites, openFavourites, starTrip } from './favourites';
+import { expect, test } from './fixtures';
+import { button, heading } from './parts';
+import { places, planTrip, tripRows } from './planner';
+
+const quiet = { traffic: 'onTime' } as const;
+const lateOnWednesday = { ...quiet, trains: { IC2112: { on: '2031-04-09', delay: 12, platform: '5' } } };
+const nextMorning = new Date(2031, 3, 10, 7, 30);
+
+const departure = (page: Page) => places(page, /Departure from Quelmar/);
+const departureOnWednesday = (page: Page) => heading(page, 'Departure on 09/04/2031');
+
+/** No timer runs meanwhile: the phone is asleep. */
+async function leaveUntil(page: Page, time: Date) {
+  const turn = (visibility: 'hidden' | 'visible') =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, visibility);
+  await turn('hidden');
+  await page.clock.setSystemTime(time);
+  await turn('visible');
+}
+
+test.beforeEach(({ sandbox }) => sandbox.setSituations(lateOnWednesday));
+
+test("a favourite's page that is left open over night goes on to today's run, as soon as that can be had", async ({
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['notifications']);
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await starTrip(page, { days: ['Wednesday', 'Thursday', 'Friday'], repeats: true });
+  await openFavourites(page);
+  await favourites(page).locator(tripRows(page)).click();
+  await expect(departure(page)).toHaveText(/08:04\+12QuelmarPlatform 5/);
+
+  await leaveUntil(page, nextMorning);
+  await expect(departure(page)).toHaveText(/08:04QuelmarPlatform (?!5)/);
+  await expect(departureOnWednesday(page)).toBeHidden();
+  await expect(button(page, 'Buy a ticket')).toBeEnabled();
+
+  await context.setOffline(true);
+  await leaveUntil(page, new Date(2031, 3, 11, 7, 30));
+  await expect(heading(page, 'Departure on 10/04/2031')).toBeVisible();
+  await context.setOffline(false);
+  await button(page, 'Refresh').click();
+  await expect(heading(page, 'Departure on 10/04/2031')).toBeHidden();
+  await expect(departure(page)).toHaveText(/08:04Quelmar/);
+});
+
+test("yesterday's trip is grey and has its date when the traveller comes back, and so has its train", async ({
+  page,
+}) => {
+  const colour = () =>
+    departure(page)
+      .getByText('08:04')
+      .evaluate((time) => getComputedStyle(time).color);
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await tripRows(page).first().click();
+  await expect(departure(page)).toHaveText(/08:04\+12QuelmarPlatform 5/);
+  const ahead = await colour();
+
+  await leaveUntil(page, new Date(2031, 3, 9, 12));
+  await expect.poll(colour).not.toBe(ahead);
+  await expect(departureOnWednesday(page)).toBeHidden();
+  await button(page, /^IC 2112 to/).click();
+  await expect(places(page, /stop at/).first()).toContainText('+12');
+
+  await leaveUntil(page, nextMorning);
+  await expect(departureOnWednesday(page)).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(departureOnWednesday(page)).toBeVisible();
+  await button(page, 'Refresh').click();
+  await expect(departure(page)).toHaveText(/08:04\+12QuelmarPlatform 5/);
+});
