@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { favourites, openFavourites, starTrip } from './favourites';
 import { expect, test } from './fixtures';
-import { button, heading } from './parts';
-import { places, planTrip, tripRows } from './planner';
+import { button, heading, openTab } from './parts';
+import { morning, places, planTrip, setClockToMorning, tripRows } from './planner';
 
 const quiet = { traffic: 'onTime' } as const;
 const lateOnWednesday = { ...quiet, trains: { IC2112: { on: '2031-04-09', delay: 12, platform: '5' } } };
@@ -74,4 +74,31 @@ test("yesterday's trip is grey and has its date when the traveller comes back, a
   await expect(departureOnWednesday(page)).toBeVisible();
   await button(page, 'Refresh').click();
   await expect(departure(page)).toHaveText(/08:04\+12QuelmarPlatform 5/);
+});
+
+test('both boards that are left open over night are emptied, and asked for anew', async ({
+  page,
+  context,
+}) => {
+  const trains = page.getByRole('button', { name: /^\w+ \d+: / });
+  await setClockToMorning(page);
+  await page.goto('/stboard?stationName=Quelmar');
+  await openTab(page, 'Arrivals');
+  await expect(trains.first()).toBeVisible();
+  await openTab(page, 'Departures');
+  await expect(trains.first()).toContainText('+12');
+
+  await leaveUntil(page, new Date(morning.getTime() + 2 * 60 * 60_000));
+  await expect(button(page, 'Time: 2031/04/09 07:55')).toBeVisible();
+
+  await context.setOffline(true);
+  await leaveUntil(page, nextMorning);
+  await expect(page.getByText('We could not load this information').first()).toBeVisible();
+  await expect(trains).toHaveCount(0);
+  await context.setOffline(false);
+  await button(page, 'Reload').click();
+  await expect(button(page, 'Time: 2031/04/10 07:30')).toBeVisible();
+  await expect(trains.first()).toContainText(/^07:/);
+  await openTab(page, 'Arrivals');
+  await expect(page.getByText('We could not load this information')).toBeVisible();
 });

@@ -39,6 +39,7 @@ export type StationBoardEntry = {
 export type BoardRequest = {
   UicCode: Station['extId'];
   fromDate: Instant;
+  askedAt?: Instant;
   /** Adds to the trains on the board; any other answer takes their place. */
   isLaterPage?: boolean;
 };

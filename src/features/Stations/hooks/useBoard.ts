@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo } from 'react';
+import { appState } from '@/platform/appState';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Instant } from '@/utils/dates/date';
 import type { Dac, Station } from '../records';
-import { startOfLaterPage, trainsFrom } from '../rules/board';
+import { getNewStart, startOfLaterPage, trainsFrom } from '../rules/board';
 import { stationArrivalFetch, stationDepartureFetch, stationResultClear } from '../state/actions';
 import { getBoard } from '../state/selectors';
 
@@ -17,11 +18,22 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
 
   const askFrom = useCallback(
     (fromDate: Instant, isLaterPage = false) => {
-      dispatch(requests[dac]({ UicCode, fromDate, isLaterPage }));
+      dispatch(requests[dac]({ UicCode, fromDate, askedAt: Date.now(), isLaterPage }));
     },
     [dac, UicCode, dispatch],
   );
   useEffect(() => askFrom(firstStart), [askFrom, firstStart]);
+
+  const startAt = (time: Instant) => {
+    dispatch(stationResultClear(dac));
+    askFrom(time);
+  };
+
+  const comeBack = useEffectEvent(() => {
+    const newStart = board?.askedAt && getNewStart(startTime, board.askedAt, Date.now());
+    if (newStart) startAt(newStart);
+  });
+  useEffect(() => appState.onChange((status) => status === 'active' && comeBack()), []);
 
   return {
     startTime,
@@ -31,9 +43,6 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
     refresh: () => askFrom(Date.now()),
     retry: () => askFrom(startTime),
     showLater: () => askFrom(startOfLaterPage(startTime, trains, dac), true),
-    startAt: (time: Instant) => {
-      dispatch(stationResultClear(dac));
-      askFrom(time);
-    },
+    startAt,
   };
 }

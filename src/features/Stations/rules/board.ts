@@ -77,6 +77,18 @@ export function getLinkedStart({ journeyDate, journeyTime }: LinkedStart, now: I
   return getLinkedDate({ date, time: journeyTime || (date && '00:00') }, now) ?? now;
 }
 
+const OLD_AFTER_MS = 3 * 60 * 60_000;
+
+/**
+ * From when a board is to be asked for anew, as soon as it is so old that it would pass for the present one. A time
+ * that was chosen ahead counts while it is to come.
+ */
+export function getNewStart(startTime: Instant, askedAt: Instant, now: Instant): Instant | undefined {
+  // Also when the phone's clock has been set back since.
+  if (Math.abs(now - askedAt) <= OLD_AFTER_MS) return undefined;
+  return startTime > askedAt ? Math.max(startTime, now) : now;
+}
+
 const daysAhead = 30;
 
 /** From when to when a start time can be picked. */

@@ -1,6 +1,6 @@
 import { listedStation } from '@catalogue/examples/boards';
 import { at } from '@catalogue/examples/trips';
-import { getLinkedStart, trainsFrom, withinStartBounds } from './board';
+import { getLinkedStart, getNewStart, trainsFrom, withinStartBounds } from './board';
 import { nearestStations } from './stationList';
 import { describeTrain, getBadgeColor } from './trainLook';
 
@@ -73,6 +73,16 @@ test.each([
   [at('17:00', '2031-05-09'), at('08:00', '2031-05-09')],
 ])('a picked time is a whole minute within the next thirty days (%#)', (picked, start) => {
   expect(withinStartBounds(picked, now)).toBe(start);
+});
+
+test.each([
+  ['three hours old', '08:00', '08:00', '11:00', undefined],
+  ['older', '08:00', '08:00', '11:01', '11:01'],
+  ['asked for with the clock ahead', '18:00', '18:00', '11:00', '11:00'],
+  ['for a time that was chosen ahead, and is to come', '18:00', '08:00', '17:00', '18:00'],
+  ['for a time that was chosen ahead, and has passed', '18:00', '08:00', '19:00', '19:00'],
+])('a board that is %s begins anew, or stays', (_, startTime, askedAt, time, newStart) => {
+  expect(getNewStart(at(startTime), at(askedAt), at(time))).toBe(newStart && at(newStart));
 });
 
 test('the nearest stations are found however far they are, among those with a place', () => {

@@ -12,6 +12,8 @@ export type Board = BoardStamps & {
   UicCode: Station['extId'];
   /** What the trains were asked from: a refresh moves it only with its answer. */
   startTime: Instant;
+  /** When the trains from there were. Those of later pages may be younger. */
+  askedAt?: Instant;
   /** Null until the service has answered. */
   entries: readonly StationBoardEntry[] | null;
   pending: 'start' | 'laterPage' | null;
@@ -77,8 +79,10 @@ const followSync = (builder: Builder) =>
       loading: false,
     }));
 
-const asked = (board: Board | null, { UicCode, fromDate, isLaterPage }: BoardRequest): Board => ({
-  ...(board?.entries && board.UicCode === UicCode ? board : { UicCode, startTime: fromDate, entries: null }),
+const asked = (board: Board | null, { UicCode, fromDate, askedAt, isLaterPage }: BoardRequest): Board => ({
+  ...(board?.entries && board.UicCode === UicCode
+    ? board
+    : { UicCode, startTime: fromDate, askedAt, entries: null }),
   pending: isLaterPage ? 'laterPage' : 'start',
   error: null,
 });
@@ -87,8 +91,8 @@ const asked = (board: Board | null, { UicCode, fromDate, isLaterPage }: BoardReq
 function answered(board: Board | null, answer: actions.BoardAnswer, entries: Board['entries']): Board | null {
   const { UicCode, fromDate, isLaterPage, requestDate, lastUpdate } = answer;
   if (board?.UicCode !== UicCode) return board;
-  const startTime = isLaterPage ? board.startTime : fromDate;
-  return { UicCode, startTime, entries, requestDate, lastUpdate, pending: null, error: null };
+  const { startTime, askedAt } = isLaterPage ? board : { startTime: fromDate, askedAt: answer.askedAt };
+  return { UicCode, startTime, askedAt, entries, requestDate, lastUpdate, pending: null, error: null };
 }
 
 const failed = (board: Board | null, error: OrvelError): Board | null =>
