@@ -27,7 +27,7 @@ export const isFavouriteStation = (state: RootState, { extId }: Station) =>
 
 export function shouldAutoSyncStations(state: RootState): boolean {
   const lastSync = state.stations.timestampLastStationsSync;
-  return lastSync === null || getDiffInMinutes(Date.now(), lastSync) >= 1;
+  return lastSync === null || Math.abs(getDiffInMinutes(Date.now(), lastSync)) >= 1;
 }
 
 /** Why there is no list of stations; null when there is one, be it empty. */

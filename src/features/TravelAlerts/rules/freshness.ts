@@ -62,7 +62,8 @@ function isPollDue({ trip, fetchedAt }: Favourite, now: Instant): boolean {
   const interval = isRealtimeTrip(trip, getRealtimeWindow(now))
     ? getTravelAlertsPollingIntervalForRealltime()
     : getTravelAlertsPollingIntervalForLeap();
-  return fetchedAt === undefined || getDiffInMinutes(now, fetchedAt) >= interval;
+  // Either way: the phone's clock may have been set back since.
+  return fetchedAt === undefined || Math.abs(getDiffInMinutes(now, fetchedAt)) >= interval;
 }
 
 /** Those without the trip of their day, and those whose live times have grown old. */

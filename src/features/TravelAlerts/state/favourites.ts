@@ -9,16 +9,17 @@ import { getOwnSubscriptionId, getTravelAlertReducer } from './selectors';
 
 /* Apart from the other selectors: these need more rules than the first script is to load. */
 
-/** What the planner refused before that time is to be asked anew. */
+/** What the planner refused before that time is to be asked anew, and so is what a clock that was ahead has stamped. */
 export function getFavourites(state: RootState, since: Instant): Favourite[] {
   const { subscriptions, trips, tripLastUpdatedAt, refusals } = getTravelAlertReducer(state);
+  const now = Date.now();
   return Object.values(subscriptions).map((subscription) => {
     const refusal = refusals[subscription.id];
     return {
       subscription,
       trip: trips[subscription.id],
       fetchedAt: tripLastUpdatedAt[subscription.id],
-      refusal: refusal && refusal.heardAt >= since ? refusal : undefined,
+      refusal: refusal && refusal.heardAt >= since && refusal.heardAt <= now ? refusal : undefined,
     };
   });
 }

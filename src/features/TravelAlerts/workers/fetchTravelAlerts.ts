@@ -72,7 +72,7 @@ function* askForList(isEmptyListTrue: boolean) {
 function* isDueToday() {
   const fetchedAt = yield* select(lastFetchedTimestamp);
   return (
-    !(yield* select(isLoading)) && (fetchedAt === null || readDate(fetchedAt).isBefore(Date.now(), 'day'))
+    !(yield* select(isLoading)) && (fetchedAt === null || !readDate(fetchedAt).isSame(Date.now(), 'day'))
   );
 }
 

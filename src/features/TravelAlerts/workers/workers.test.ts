@@ -501,6 +501,7 @@ describe('the sync', () => {
 
   test.each([
     ['the next morning', () => jest.setSystemTime(at('06:00', thursday)), 'Today'],
+    ['once the clock, which was ahead, is set right', () => jest.setSystemTime(at('11:00')), 'Tomorrow'],
     ['at a pull', () => store.dispatch(actions.fetchTravelAlerts()), 'Tomorrow'],
     [
       'in a search',
@@ -603,6 +604,7 @@ describe('the sync', () => {
     ['46 minutes before it leaves, fetched 6 minutes ago', 46, 6, 'true', 1],
     ['46 minutes before it leaves, fetched 4 minutes ago', 46, 4, 'true', 0],
     ['46 minutes before it leaves, never stamped', 46, undefined, 'true', 1],
+    ['46 minutes before it leaves, fetched when the clock was 6 minutes ahead', 46, -6, 'true', 1],
     ['61 minutes before it leaves', 61, 6, 'true', 0],
     ['with polling off', 46, 6, 'false', 0],
   ])('knows whether to poll a trip %s', async (_, ahead, age, isPolling, times) => {
