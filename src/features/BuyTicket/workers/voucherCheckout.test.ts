@@ -182,6 +182,13 @@ describe('a free basket', () => {
     expect(orders().map(({ items }) => items[0]?.offer.product.id)).toEqual(['TRIVO-FLEX', freeTicket]);
   });
 
+  test('whose answer is lost is found by a phone whose clock is hours ahead', async () => {
+    await sandbox.setOrderClock(Date.now() - 3 * 3_600_000);
+    setSituations({ change: 'answerLost' });
+    await send(tab, checkout(), 40_000);
+    expectOrdered({ freeTicket: true });
+  });
+
   test('need not wait for a ticket whose order is lost', async () => {
     await buyTicket({ change: 'requestLost' });
     setSituations();

@@ -44,7 +44,7 @@ export function itemsFor(wanted: readonly Wanted[], items: readonly OrderItem[])
 }
 
 /** By the service's clock, which need not be the phone's. */
-export const FARTHEST_MS = 5 * 60_000;
+const FARTHEST_MS = 5 * 60_000;
 
 /**
  * The order that a press without an answer has made after all. A free one is as good as any other like it. One that

@@ -1,7 +1,6 @@
 import { type SagaGenerator, select } from 'typed-redux-saga';
 import { ErrorCategories } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
-import { FARTHEST_MS } from '@/features/Purchases/rules/lostOrder';
 import type { UsageAgreements } from '@/features/Purchases/rules/usageAgreements';
 import { getUnansweredUses } from '@/features/Purchases/state/purchases/selectors';
 import { orderQuestion } from '@/features/Purchases/workers/sendOrder';
@@ -13,11 +12,14 @@ import { areCarriedOut, CARRYING_OUT_MS, findUsageAgreementsSaga } from './usage
 type Basket = readonly TrivoVoucherBasketItem[];
 export type EarlierUses = ReturnType<typeof findLostUses> & { agreements: UsageAgreements };
 
+/** The phone's clock may be hours ahead of the service's. Orders from before the press are mostly known by their ids. */
+const FARTHEST_MS = 24 * 3_600_000;
+
 const isYoung = ({ orderedAt }: UnansweredUses) => Date.now() - orderedAt < CARRYING_OUT_MS;
 
 /** What these presses have made of the basket, as far as the service lists it. */
 export function* findUses(basket: Basket, presses: readonly UnansweredUses[]) {
-  const since = Math.min(...presses.map(({ orderedAt }) => orderedAt)) - FARTHEST_MS;
+  const since = Math.min(Date.now(), ...presses.map(({ orderedAt }) => orderedAt)) - FARTHEST_MS;
   const agreements = yield* findUsageAgreementsSaga(new Date(since).toISOString());
   return findLostUses(agreements ?? [], basket, presses);
 }
