@@ -203,3 +203,28 @@ test('what was paid before the app was closed is there after the next start', as
   await page.goto('/purchases');
   await expect(heading(page, 'Trivo Flex')).toBeVisible();
 });
+
+test('a use that is paid is not paid again after a restart, though its order takes minutes', async ({
+  page,
+  sandbox,
+}) => {
+  await openVoucher(page, sandbox, 'withPartnerProducts');
+  const order = async () => {
+    await addUse(page);
+    await goToBasket(page);
+    await payWith(page, 'Girolane');
+  };
+  await order();
+  await sandbox.setSituations({ orderSeconds: 300 });
+  await payOnProviderPage(page);
+  await expect(heading(page, 'Waiting for validation...')).toBeVisible();
+
+  await page.goto('/');
+  await openVouchers(page);
+  await order();
+  await expect(heading(page, 'Generating your order')).toBeVisible();
+  await sandbox.letMinutesPass(5);
+  await button(page, 'Go to purchases').click();
+  await expect(heading(page, 'Trivo Flex')).toBeVisible();
+  expect(await sandbox.readPayments()).toHaveLength(1);
+});

@@ -491,6 +491,82 @@ describe('a use that an earlier press has ordered after all', () => {
   });
 });
 
+describe('a use whose order takes minutes', () => {
+  const payAndReturn = (ms: number) => async () => {
+    await send(tab, checkout(), 1000);
+    await returnFromPage('confirm', ms);
+  };
+  const orderFree = () => send(tab, checkout(), 130_000);
+
+  /** After a kill: what the last run hears from now on is not saved. */
+  async function orderAgain(productId: string) {
+    tab.restoreAndKeepSaving().stop();
+    tab = await startApp();
+    await openCheckout(productId);
+    await send(tab, checkout(), 5000);
+  }
+
+  test.each([
+    ['paid, and the app ends', 'CITYNET', payAndReturn(3000)],
+    ['paid, and the app ends before it hears so', 'CITYNET', payAndReturn(1000)],
+    ['free', 'TRIVO-FLEX', orderFree],
+  ])('is not ordered again, but found: %s', async (_, productId, order) => {
+    await openCheckout(productId);
+    setSituations({ orderSeconds: 400 });
+    await order();
+    for (const isCarriedOut of [false, false, true]) {
+      await orderAgain(productId);
+      expectOrdered({ freeTicket: true }, isCarriedOut);
+      await pass(200_000);
+    }
+  });
+
+  test.each<[string, Partial<Situations>, string[]]>([
+    ['pending', { order: 'staysPending', voucherOrder: 'listedAtOnce' }, []],
+    ['failed', { order: 'failsAfterPayment' }, ['REDIRECTED', 'REDIRECTED']],
+  ])('can be paid again at once only when it has failed: listed as %s', async (_, situations, more) => {
+    await openCheckout('CITYNET');
+    setSituations(situations);
+    await payAndReturn(3000)();
+    for (let press = 0; press < 2; press++) await orderAgain('CITYNET');
+    expect(payments()).toEqual(['CAPTURED', ...more]);
+  });
+
+  test('is nothing for the next traveller, though its payment is told after a logout', async () => {
+    await openCheckout('CITYNET');
+    network.intercept = ({ path }) => void (path.endsWith('/direct/info') && tab.dispatch(logout()));
+    await payAndReturn(10_000)();
+    expect(network.sent.filter(({ path }) => path.endsWith('/direct/info'))).toHaveLength(1);
+    expect(tab.getState().purchases.unansweredUses).toEqual([]);
+  });
+
+  test('keeps the rest of a basket waiting', async () => {
+    await openCheckout('CITYNET');
+    setSituations({ orderSeconds: 300 });
+    await payAndReturn(130_000)();
+    await openCheckout('CITYNET');
+    await addUse('HORIZON');
+    await send(tab, checkout(), 5000);
+    expectToTryAgain(['Generating your order']);
+    expect([getTrivoVoucherBasket(tab.getState()).length, orders().length]).toEqual([2, 1]);
+  });
+
+  test.each([
+    ['paid', 'CITYNET', payAndReturn(3000)],
+    ['free', 'TRIVO-FLEX', orderFree],
+  ])('can be ordered again when nothing has come of it in ten: %s', async (_, productId, order) => {
+    await openCheckout(productId);
+    setSituations({ order: 'staysPending' });
+    await order();
+    await pass(450_000);
+    await orderAgain(productId);
+    expect(orders()).toHaveLength(1);
+    await pass(150_000);
+    await orderAgain(productId);
+    expect(orders()).toHaveLength(2);
+  });
+});
+
 test('an order with a price, but without a page to pay on, fails at once', async () => {
   await openCheckout('CITYNET');
   setSituations({ nextStep: 'missing' });

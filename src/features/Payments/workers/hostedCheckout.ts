@@ -4,7 +4,8 @@ import { ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { checkoutFailure } from '@/features/BuyTicket/state/actions';
 import { isOrderReady } from '@/features/Purchases/rules/orderStatus';
-import { createOrderSuccess } from '@/features/Purchases/state/purchases/actions';
+import { createOrderSuccess, updateUses } from '@/features/Purchases/state/purchases/actions';
+import type { UnansweredUses } from '@/features/Sales/records/orders';
 import {
   areCarriedOut,
   findUsageAgreementsSaga,
@@ -46,13 +47,17 @@ function* askStatus(paymentId: string): SagaGenerator<PaymentVerdict> {
       timeoutMs: getTravelAlertsTimeoutDelay(),
     });
     if (status === 'FAILED') return 'refused';
-    if (status !== 'SUCCESS') return 'unknown';
+    return status === 'SUCCESS' ? 'paid' : 'unknown';
   } catch {
     return 'unknown';
   }
-  yield* delay(VALIDATION_MS);
-  yield* put(say('paymentSuccess'));
-  return 'paid';
+}
+
+/** Asks whether those uses are paid. A yes is kept at once: the app may end before they are carried out. */
+export function* askPayment({ orderedAt, paymentId }: UnansweredUses) {
+  const verdict = paymentId ? yield* askStatus(paymentId) : 'unknown';
+  if (verdict === 'paid') yield* put(updateUses({ orderedAt, isFree: true, confirmedAt: Date.now() }));
+  return verdict;
 }
 
 /** Nothing was taken: the checkout ends, and the basket can be paid again. */
@@ -94,12 +99,20 @@ function* showProcessing(line: Parameters<typeof say>[0]) {
 function* processIngenicoWebviewPaymentSaga(
   { payload: { id, isCancelled, mayBePaid } }: ReturnType<typeof processIngenicoWebviewPayment>,
   createdDateTime: string,
+  press: UnansweredUses,
 ) {
   yield* showProcessing(isCancelled ? 'cancelingOrder' : 'payment');
   if (isCancelled) return yield* cancelVoucherOrder(createdDateTime, mayBePaid);
+  yield* put(updateUses({ orderedAt: press.orderedAt, paymentId: id }));
   yield* delay(HEAD_START_MS);
-  const askPayment = id ? () => askStatus(id) : undefined;
-  const verdict = yield* followVoucherOrderSaga(createdDateTime, 'unknown', askPayment);
+  const verdict = yield* followVoucherOrderSaga(createdDateTime, 'unknown', function* () {
+    const told = yield* askPayment({ ...press, paymentId: id });
+    if (told === 'paid') {
+      yield* delay(VALIDATION_MS);
+      yield* put(say('paymentSuccess'));
+    }
+    return told;
+  });
   if (verdict !== 'refused') return false;
   triggerHaptic(HapticEvents.SALES_PAYMENT_FAILED);
   yield* call(() => tell('payments.errors.paymentFailed'));
@@ -123,6 +136,7 @@ function* findOrderOnceLeft(createdDateTime: string) {
 export function* payOnHostedPageSaga(
   paymentUrl: string | undefined,
   createdDateTime: string,
+  press: UnansweredUses,
 ): SagaGenerator<boolean> {
   if (!isPageAddress(paymentUrl)) throw new OrvelError(type, { message: 'There is no page to pay on' });
   // A link has led away while the order was made. Nobody has seen its page, so nobody has paid there.
@@ -136,7 +150,7 @@ export function* payOnHostedPageSaga(
     order: call(findOrderOnceLeft, createdDateTime),
     isLeft: call(untilNobodyWaits),
   });
-  if (returned) return yield* processIngenicoWebviewPaymentSaga(returned, createdDateTime);
+  if (returned) return yield* processIngenicoWebviewPaymentSaga(returned, createdDateTime, press);
   if (order) {
     yield* showProcessing('paymentSuccess');
     yield* put(createOrderSuccess({ order }));

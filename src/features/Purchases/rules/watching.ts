@@ -20,7 +20,7 @@ function changedAt(order: OrderTimes) {
   return orderedAt + lastUpdateDateTime - creationDateTime;
 }
 
-const isWithin = (seconds: number, time: Instant | undefined, now: Instant) =>
+export const isWithin = (seconds: number, time: Instant | undefined, now = Date.now()) =>
   time !== undefined && Math.abs(now - time) < seconds * 1000;
 
 export const filterOrdersBeforeMaxSyncTime = <Timed extends OrderTimes>(

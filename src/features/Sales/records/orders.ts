@@ -206,7 +206,14 @@ export type VoucherUse = {
  * to be paid may have been, whatever becomes of its page.
  */
 export type UnansweredUses = Press & {
+  /** Nothing is left to pay: not at all, or not any more. */
   isFree: boolean;
+  /** When the service made it, by its own clock. */
+  createdAt?: Instant;
+  /** When the app was told that it is made, and that nothing is left to pay. */
+  confirmedAt?: Instant;
+  /** By which the provider knows its payment, once its page has led back. */
+  paymentId?: string;
   /** Missing in what an older app has saved: then it may be any. */
   uses?: VoucherUse[];
 };

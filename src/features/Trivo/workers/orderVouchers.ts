@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { alert } from '@/designSystem/overlays/alert';
 import { getPaymentIsNeeded } from '@/features/BuyTicket/state/basketSelectors';
+import { leaveOrderOpen } from '@/features/Payments/state/actions';
 import { backToCheckout, payOnHostedPageSaga } from '@/features/Payments/workers/hostedCheckout';
 import { showDay } from '@/features/Purchases/rules/cell/days';
 import type { UsageAgreements } from '@/features/Purchases/rules/usageAgreements';
@@ -10,6 +11,7 @@ import {
   forgetUses,
   sendUses,
   settleUses,
+  updateUses,
 } from '@/features/Purchases/state/purchases/actions';
 import { getOrdersById, getReceivablesById } from '@/features/Purchases/state/purchases/selectors';
 import { fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/voucherActions';
@@ -19,6 +21,7 @@ import { salesApi } from '@/features/Sales/api/salesApi';
 import type { UnansweredUses } from '@/features/Sales/records/orders';
 import type { TrivoCreateOrderRequest, TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { translate } from '@/i18n/translate';
+import { readInstant } from '@/utils/dates/date';
 import { unique } from '@/utils/list';
 import { toVoucherUse } from '../rules/lostUses';
 import { removeTrivoVoucherFromBasket } from '../state/actions';
@@ -30,19 +33,30 @@ type Answer = { createdDateTime: string; paymentRedirectUrl?: string };
 type Ask = Parameters<typeof askSales<Answer>>[0];
 type Basket = readonly TrivoVoucherBasketItem[];
 
+const nameUses = (uses: Basket) =>
+  uses.map((use) => `${use.offer.product.name} (${showDay(toVoucherUse(use).travelDate)})`).join(', ');
+
+/** The rest has to wait, too: it may need the cover of what is still being made. */
+function* keepWaiting(awaited: Basket, basket: Basket) {
+  if (awaited.length === basket.length) yield* put(leaveOrderOpen({ isPaid: true }));
+  else {
+    alert(translate('purchases.purchaseStatus.titlePending'), nameUses(awaited));
+    yield* backToCheckout();
+  }
+}
+
 /** The rest is seen before it is ordered. */
 function* keepInBasket({ agreements, found, left }: EarlierUses) {
-  const products = found
-    .map((use) => `${use.offer.product.name} (${showDay(toVoucherUse(use).travelDate)})`)
-    .join(', ');
   yield* put(removeTrivoVoucherFromBasket(left));
-  alert(translate('checkout.orderedBefore', { products }));
+  alert(translate('checkout.orderedBefore', { products: nameUses(found) }));
   yield* put(settleUses({ uses: found.map(toVoucherUse), orders: agreements }));
   yield* backToCheckout();
 }
 
 function* pay(press: UnansweredUses, { paymentRedirectUrl, createdDateTime }: Answer) {
-  const isUnpaid = yield* payOnHostedPageSaga(paymentRedirectUrl, createdDateTime);
+  const { orderedAt } = press;
+  yield* put(updateUses({ orderedAt, isFree: false, createdAt: readInstant(createdDateTime) }));
+  const isUnpaid = yield* payOnHostedPageSaga(paymentRedirectUrl, createdDateTime, press);
   if (isUnpaid) yield* put(forgetUses(press));
 }
 
@@ -59,11 +73,13 @@ function* orderFree(press: UnansweredUses, basket: Basket, ask: Ask) {
     mustBeKept: true,
   });
   if ('agreements' in made) yield* put(createOrderSuccess({ order: made.agreements }));
-  else if (made.paymentRedirectUrl) {
-    // The service wants money for it after all.
-    yield* put(sendUses({ ...press, isFree: false }));
-    yield* pay(press, made);
-  } else yield* followVoucherOrderSaga(made.createdDateTime, 'paid');
+  // The service may want money for it after all.
+  else if (made.paymentRedirectUrl) yield* pay(press, made);
+  else {
+    const createdAt = readInstant(made.createdDateTime);
+    yield* put(updateUses({ orderedAt: press.orderedAt, createdAt, confirmedAt: Date.now() }));
+    yield* followVoucherOrderSaga(made.createdDateTime, 'paid');
+  }
 }
 
 /** Without its page nobody can pay an order, so one without an answer is lost. */
@@ -90,13 +106,13 @@ export function* orderVouchersSaga(input: TrivoCreateOrderRequest) {
   const ask: Ask = (_, { jwt }) => salesApi.orders.createTrivo(input, jwt);
   try {
     const earlier = yield* findEarlier(basket);
-    if (earlier && earlier.left.length === 0) yield* put(createOrderSuccess({ order: earlier.agreements }));
-    else if (earlier) yield* keepInBasket(earlier);
-    else {
+    if (!earlier) {
       const knownIds = yield* selectKnownIds();
       const press = { orderedAt: Date.now(), knownIds, isFree, uses: basket.map(toVoucherUse) };
       yield* isFree ? orderFree(press, basket, ask) : orderToPay(press, ask);
-    }
+    } else if (!earlier.agreements) yield* keepWaiting(earlier.awaited, basket);
+    else if (earlier.left.length === 0) yield* put(createOrderSuccess({ order: earlier.agreements }));
+    else yield* keepInBasket(earlier);
   } finally {
     yield* put(fetchReceivables({ isInBackground: true }));
     yield* put(fetchTrivoIVouchers({ isInBackground: true }));

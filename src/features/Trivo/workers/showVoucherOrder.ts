@@ -8,6 +8,7 @@ import { reset } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { toVoucherUse } from '../rules/lostUses';
 import { resetTrivoVoucherBasket } from '../state/actions';
+import { areCarriedOut } from './usageAgreements';
 
 type Outcome = {
   /** None as long as the order is not carried out. */
@@ -25,5 +26,5 @@ export function* showVoucherOrderSaga(outcome: Outcome) {
   if (!(yield* select(isKeptWaiting))) return;
   yield* put(reset([{ routeName: 'App' }, { routeName: TicketingRoutes.TrivoVPurchaseStatus, params }]));
   const { basket, purchaseOrder: orders } = params;
-  if (orders) yield* put(settleUses({ uses: basket.map(toVoucherUse), orders }));
+  if (orders && areCarriedOut(orders)) yield* put(settleUses({ uses: basket.map(toVoucherUse), orders }));
 }

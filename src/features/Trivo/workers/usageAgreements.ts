@@ -14,7 +14,7 @@ import { salesApi } from '@/features/Sales/api/salesApi';
 const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
 
 const PAUSE_MS = 6000;
-export const CARRYING_OUT_MS = 2 * 60_000;
+const CARRYING_OUT_MS = 2 * 60_000;
 
 /** What an order made at that time has brought, with its receivables stored. It throws when nobody answers. */
 export function* findUsageAgreementsSaga(from: string) {

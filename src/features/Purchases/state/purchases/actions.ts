@@ -38,6 +38,10 @@ export const setUnansweredOrder = createAction(
 );
 /** The order of a voucher basket goes out. Until it is carried out, no list of the service shows what it brings. */
 export const sendUses = createAction<UnansweredUses>('ORVEL/SEND_USES');
+/** What is known of that order by now, unless it is forgotten, or its traveller has signed out. */
+export const updateUses = createAction<Partial<UnansweredUses> & Pick<UnansweredUses, 'orderedAt'>>(
+  'ORVEL/UPDATE_USES',
+);
 /** Nothing can come of that order. */
 export const forgetUses = createAction<UnansweredUses>('ORVEL/FORGET_USES');
 /** The traveller has seen these uses, which those orders have brought. */

@@ -102,6 +102,9 @@ const isUnansweredOrder = hasMembers<UnansweredOrder>({ ...checksOfPress, isForT
 const areUnansweredUses = hasMembers<UnansweredUses>({
   ...checksOfPress,
   isFree: isFlag,
+  createdAt: optional(isNumber),
+  confirmedAt: optional(isNumber),
+  paymentId: optional(isText),
   uses: optional(isListOf(hasMembers<VoucherUse>({ productId: isText }))),
 });
 const orderIds = listOf(isText, (id) => id);
@@ -172,6 +175,10 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       const isKept = ({ orderedAt }: UnansweredUses) =>
         orderedAt !== payload.orderedAt && payload.orderedAt - orderedAt < DAY;
       state.unansweredUses = [...state.unansweredUses.filter(isKept), payload];
+    })
+    .addCase(actions.updateUses, (state, { payload }) => {
+      const press = state.unansweredUses.find(({ orderedAt }) => orderedAt === payload.orderedAt);
+      if (press) Object.assign(press, payload);
     })
     .addCase(actions.forgetUses, (state, { payload }) => {
       state.unansweredUses = state.unansweredUses.filter(({ orderedAt }) => orderedAt !== payload.orderedAt);
