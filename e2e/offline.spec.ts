@@ -17,7 +17,7 @@ const test = base.extend<{ server: Awaited<ReturnType<typeof serveApp>> }>({
 
 test.use({ serviceWorkers: 'allow' });
 
-const release = (page: Page) => page.locator('body > script').getAttribute('src');
+const release = (page: Page) => page.locator('body > script[src]').getAttribute('src');
 
 async function chooseGerman(page: Page) {
   await openTab(page, 'My ORVEL');
@@ -65,18 +65,23 @@ test('a visit that lacked a file keeps nothing half, and the next one completes 
   await untilKept(page);
 });
 
-test('who opens the app while its script is not copied yet can start it as soon as it is', async ({
-  page,
-  server,
-}) => {
-  server.served.missing = 'index-';
-  await page.goto('/', { waitUntil: 'load' });
-  await expect(page.locator('#root')).toBeEmpty();
+for (const [fault, happens] of [
+  ['missing', 'is not copied yet'],
+  ['brokenOff', 'breaks off'],
+] as const) {
+  test(`a first visit whose script ${happens} says that it waits, and starts by itself`, async ({
+    page,
+    server,
+  }) => {
+    server.served[fault] = 'index-';
+    await page.goto('/');
+    await expect(page.getByRole('status')).toHaveText('The app is waiting for your internet connection.');
 
-  server.served.missing = '';
-  await page.reload();
-  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-});
+    server.served[fault] = '';
+    await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+    await expect(page.getByText('The app is waiting')).toHaveCount(0);
+  });
+}
 
 test('the newest release starts at a press, and a tab with the former one goes on', async ({
   page,

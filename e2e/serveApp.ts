@@ -37,7 +37,7 @@ export async function serveApp(sandboxAddress: string) {
 
   const withSandbox = (text: string) => text.replaceAll(bundledSandboxAddress, sandboxAddress);
   const headers = Object.entries(headersFor(readSettings('config/test.env')));
-  const served = { isNewRelease: false, missing: '' };
+  const served = { isNewRelease: false, missing: '', brokenOff: '' };
   const server = createServer(({ url = '/' }, response) => {
     const path = decodeURIComponent(new URL(url, 'http://app').pathname);
     const inRelease = served.isNewRelease ? renamed : (text: string) => text;
@@ -53,6 +53,11 @@ export async function serveApp(sandboxAddress: string) {
     const file = isThere ? asked : page;
     const content = readFileSync(file);
     response.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
+    if (served.brokenOff && path.includes(served.brokenOff)) {
+      response.setHeader('Content-Length', content.length);
+      response.write(content.subarray(0, content.length / 2), () => response.destroy());
+      return;
+    }
     response.end(
       ['.html', '.js'].includes(extname(file)) ? inRelease(withSandbox(content.toString())) : content,
     );
@@ -61,7 +66,7 @@ export async function serveApp(sandboxAddress: string) {
 
   return {
     address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
-    /** What a journey may change: the release, and a file that the server lacks. */
+    /** What a journey may change: the release, a file that the server lacks, and one that breaks off halfway. */
     served,
     close: async () => {
       if (!server.listening) return;

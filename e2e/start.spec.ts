@@ -32,6 +32,18 @@ for (const [locale, purchases] of [
   });
 }
 
+test.describe('in a browser that is too old', () => {
+  test.use({ locale: 'fr-BE' });
+
+  test('the page says so in place of the logo, and runs no script', async ({ page }) => {
+    await page.addInitScript(() => Reflect.deleteProperty(Array.prototype, 'findLast'));
+    await page.goto('/', { waitUntil: 'commit' });
+    await expect(page.getByText('Votre navigateur est trop ancien')).toHaveAttribute('lang', 'fr');
+    await expect(page.locator('#root')).toHaveCSS('background-image', 'none');
+    await expect(page.locator('script[src]')).toHaveCount(0);
+  });
+});
+
 test.describe('with texts that come after the start has given up waiting', () => {
   test.use({ locale: 'de-DE' });
 
