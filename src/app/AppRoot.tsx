@@ -51,7 +51,6 @@ export function AppRoot() {
   const themeContext = useMemo(() => ({ theme, changeTheme }), [theme, texts]);
 
   useEffect(() => appearance.onChange((scheme) => changeTheme(themeFor(scheme))), []);
-  useEffect(installation.keep, []);
 
   useEffect(() => {
     const started = startApp(store).finally(() => setIsLoaded(true));
@@ -61,7 +60,12 @@ export function AppRoot() {
   }, []);
 
   useEffect(() => {
-    if (isLoaded) fetchLateScript().then(({ featuresSaga }) => store.startLateWorkers(featuresSaga));
+    if (!isLoaded) return;
+    fetchLateScript().then(({ featuresSaga }) => {
+      store.startLateWorkers(featuresSaga);
+      // On a slow line all other files would travel beside the one that the first press waits for.
+      installation.keep();
+    });
   }, [isLoaded]);
 
   if (!isLoaded) return null;
