@@ -53,3 +53,18 @@ test('a screen that waits for the late script shows the loader, and then works',
   await expect(button(page, 'Torvimel station option')).toBeVisible();
   await expect(loader(page)).toBeHidden();
 });
+
+test.describe('on a line that breaks off the texts of the language', () => {
+  test.use({ locale: 'de-DE' });
+
+  test('they come once the late script is there', async ({ page }) => {
+    await page.route(scriptNamed('de'), (route) => route.abort());
+    const letThrough = await holdBack(page, lateScript);
+    await page.goto('/');
+    await expect(page.getByRole('tab', { name: 'Purchases' })).toBeVisible();
+
+    await page.unroute(scriptNamed('de'));
+    letThrough();
+    await expect(page.getByRole('tab', { name: 'Käufe' })).toBeVisible();
+  });
+});

@@ -12,7 +12,7 @@ import { darkTheme } from '@/designSystem/theme/darkTheme';
 import { lightTheme } from '@/designSystem/theme/lightTheme';
 import { ThemeContext } from '@/designSystem/theme/ThemeContext';
 import type { Theme } from '@/designSystem/theme/types';
-import { useTextsInForce } from '@/i18n/translate';
+import { setI18nConfig, useTextsInForce } from '@/i18n/translate';
 import { createNavigator } from '@/navigation/root/createNavigator';
 import { AppNavigator } from '@/navigation/root/navigators/AppNavigator';
 import { ReportingBoundary } from '@/navigation/root/ReportingBoundary';
@@ -21,6 +21,7 @@ import { appearance } from '@/platform/appearance';
 import type { ColorScheme } from '@/platform/appearance/types';
 import { installation } from '@/platform/installation';
 import { splash } from '@/platform/splash';
+import { getCurrentLanguage } from '@/store/app/selectors';
 import { store } from '@/store/root/store';
 import { once } from '@/utils/once';
 import { BugReporterLanguageBridge } from './BugReporterLanguageBridge';
@@ -63,6 +64,8 @@ export function AppRoot() {
     if (!isLoaded) return;
     fetchLateScript().then(({ featuresSaga }) => {
       store.startLateWorkers(featuresSaga);
+      // Texts that broke off were asked for again at once, on the same bad line.
+      setI18nConfig(getCurrentLanguage(store.getState()));
       // On a slow line all other files would travel beside the one that the first press waits for.
       installation.keep();
     });
