@@ -94,6 +94,8 @@ test('the newest release starts at a press, and a tab with the former one goes o
   const former = await release(page);
 
   server.served.isNewRelease = true;
+  // What both releases have need not travel again.
+  server.served.missing = '/assets/';
   await sandbox.setRemoteSettings({ LATEST_SUPPORTED_VERSION: '99.0.0' });
   const outdated = await context.newPage();
   await outdated.goto('/');

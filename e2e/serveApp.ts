@@ -25,8 +25,12 @@ const hashed = /[0-9a-f]{32}\.\w+$/;
 
 const isFile = (path: string) => existsSync(path) && statSync(path).isFile();
 
-/** Turns every hash around, and with it the names of all files that a release doesn't share with the next. */
-const renamed = (text: string) => text.replace(/[0-9a-f]{32}/g, (hash) => [...hash].reverse().join(''));
+/**
+ * Turns the release's own hash around, and those of its scripts with their names. Pictures and typefaces are as in the
+ * former one.
+ */
+const renamed = (text: string) =>
+  text.replace(/(?<="name":")[0-9a-f]{32}|[0-9a-f]{32}(?=\.js)/g, (hash) => [...hash].reverse().join(''));
 
 /**
  * Serves the bundled app on a free port, with the given sandbox written into its scripts, and otherwise as

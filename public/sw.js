@@ -21,7 +21,9 @@ async function belongsHere(file, answer) {
 async function keep(file) {
   const store = await caches.open(name);
   if (await store.match(file)) return;
-  const answer = await fetch(file, { cache: 'no-cache' });
+  // What an older release has brought need not travel again.
+  const kept = hashed.test(file) ? await caches.match(file) : undefined;
+  const answer = kept ?? (await fetch(file, { cache: 'no-cache' }));
   if (!(await belongsHere(file, answer))) throw new Error(`${file} is not there`);
   await store.put(file, answer);
 }
