@@ -18,6 +18,12 @@ test('a note without a text costs only itself', async ({ page }) => {
   await expect(page.getByText('Bicycles welcome')).toHaveCount(6);
 });
 
+test('one lost question is asked again, without a word', async ({ page, sandbox }) => {
+  await sandbox.setSituations({ traffic: 'onTime', services: { planner: 'losesOne' } });
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await expect(tripRows(page)).toHaveCount(6);
+});
+
 test('a screen that fails is reported, and can be left or tried again', async ({ page, sandbox }) => {
   await sandbox.setSituations({ traffic: 'onTime', trains: { IC2311: { legMessages: ['brokenLift'] } } });
   await planTrip(page, 'Naskerra', 'Zevrany');

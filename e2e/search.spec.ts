@@ -286,7 +286,8 @@ test('a search without a connection goes on by itself when that is back', async 
   await expect(page.getByText("You're offline")).toBeVisible();
   await context.setOffline(false);
   await expect(tripRows(page)).toHaveCount(6);
-  expect(searches).toHaveLength(3);
+  // The one without a connection has gone out twice.
+  expect(searches).toHaveLength(4);
 });
 
 test('a refresh without a connection says so, and goes on by itself when that is back', async ({
@@ -298,7 +299,7 @@ test('a refresh without a connection says so, and goes on by itself when that is
   await refresh(page);
   await expect(page.getByRole('alert')).toHaveText(['No internet connection']);
   await context.setOffline(false);
-  await expect.poll(() => searches).toHaveLength(3);
+  await expect.poll(() => searches).toHaveLength(4);
   await expect(page.getByRole('alert')).toHaveCount(0);
   await expect(tripRows(page)).toHaveCount(6);
 });

@@ -22,7 +22,8 @@ const askService = async (request: Request): Promise<Response> => {
   const trouble = request.headers.has('X-Control') ? undefined : situations.services[service.name];
   if (trouble === 'slow') await pause(situations.slowSeconds * 1000, undefined, { ref: false });
   if (trouble === 'failing') return refusal('This service is set to fail.', 500);
-  if (trouble === 'unreachable') return Response.error();
+  if (trouble === 'losesOne') delete situations.services[service.name];
+  if (trouble === 'unreachable' || trouble === 'losesOne') return Response.error();
 
   const path = service === control ? pathname : pathname.slice(service.name.length + 1) || '/';
   for (const [pattern, answer] of Object.entries(service.requests)) {

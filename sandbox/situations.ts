@@ -81,7 +81,8 @@ export const choices = {
   cancellation: ['accepted', 'refused', 'answerLost'],
 } as const;
 
-export const troubles = ['slow', 'failing', 'unreachable'] as const;
+/** The last one loses its next request, and then works. */
+export const troubles = ['slow', 'failing', 'unreachable', 'losesOne'] as const;
 
 export const topics = ['works', 'disruption', 'storm', 'brokenLift'] as const;
 

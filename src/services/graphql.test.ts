@@ -79,12 +79,45 @@ test('without an answer a call fails with the status, whatever the error policy'
   await expect(
     getSalesClient().query(getStations, { language: 'en' }, { errorPolicy: 'all' }),
   ).rejects.toMatchObject({ status: 503 });
-  fetchMock.mockImplementationOnce(async () => {
-    throw new TypeError('Network request failed');
+});
+
+describe('a connection that breaks', () => {
+  const breaks = () => Promise.reject(new TypeError('Network request failed'));
+  const breaksHalfWay = async () => new Response(new ReadableStream({ pull: breaks }));
+  const isBusy = async () => answers(503, '<h1>Busy</h1>');
+  const stations = async () => answers(200, { data: { stations: ['Aan'] } });
+  const order = graphqlDocument<{ stations: string[] }, { language: string }>('mutation order { order }');
+
+  beforeEach(() => void jest.useFakeTimers());
+  afterEach(() => void jest.useRealTimers());
+
+  test.each([
+    ['a question', getStations, [breaks, stations], 2, 200],
+    ['a question that is half answered', getStations, [breaksHalfWay, stations], 2, 200],
+    ['a question that breaks twice', getStations, [breaks, breaks], 2, undefined],
+    ['a question to a busy service', getStations, [isBusy], 1, 503],
+    ['a change', order, [breaks], 1, undefined],
+  ])('%s goes out as often as it may', async (_, document, fates, times, status) => {
+    for (const fate of fates) fetchMock.mockImplementationOnce(fate);
+    const answer = getSalesClient()
+      .mutate(document, { language: 'en' })
+      .catch((failure) => failure);
+    await jest.advanceTimersByTimeAsync(2000);
+    expect((await answer).status).toBe(status);
+    expect(fetchMock).toHaveBeenCalledTimes(times);
   });
-  await expect(getSalesClient().query(getStations, { language: 'en' })).rejects.toThrow(
-    'Network request failed',
-  );
+
+  test('sends nothing once the time of the question is up', async () => {
+    fetchMock.mockImplementationOnce(async () => {
+      await new Promise((resolve) => setTimeout(resolve, 10_500));
+      return breaks();
+    });
+    const answer = getSalesClient()
+      .query(getStations, { language: 'en' })
+      .catch(() => 'let go');
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect([await answer, fetchMock.mock.calls.length]).toEqual(['let go', 1]);
+  });
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { getBFFApiKey, getProfileAPIHost, getTicketingAPIHost } from '@/config/secretSettings';
 import { getProfileAPITimeout, getTicketingRequestTimeout } from '@/config/settings';
+import { fetchAgain } from '@/utils/fetchAgain';
 import { letGoAfter } from '@/utils/letGoAfter';
 import { once } from '@/utils/once';
 import { isRecord, readFields, readList, readText } from '@/utils/read';
@@ -63,8 +64,9 @@ async function post<Data>(
   variables: object,
   { headers, signal }: Pick<RequestInit, 'signal'> & { headers: RequestHeaders },
 ) {
-  const [, operationName] = /(?:query|mutation)\s+(\w+)/.exec(document) ?? [];
-  const response = await fetch(address, {
+  const [, kind, operationName] = /(query|mutation)\s+(\w+)/.exec(document) ?? [];
+  const ask = kind === 'query' ? fetchAgain : fetch;
+  const response = await ask(address, {
     method: 'POST',
     headers: { ...headers, 'Content-Type': 'application/json' },
     body: JSON.stringify({ operationName, query: document, variables }),

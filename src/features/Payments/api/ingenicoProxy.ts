@@ -1,5 +1,8 @@
 import { getBFFApiKey, getPaymentProxyHost } from '@/config/secretSettings';
+import { getIngenicoRequestTimeoutInterval } from '@/config/settings';
 import { uncached } from '@/platform/network/uncached';
+import { fetchAgain } from '@/utils/fetchAgain';
+import { letGoAfter } from '@/utils/letGoAfter';
 import { appendQueryString } from '@/utils/queryString';
 import { readFields, readList, readText } from '@/utils/read';
 import type { CreatePaymentResponse, Payment, PaymentProduct, PaymentSession } from '../records';
@@ -9,26 +12,33 @@ import { readCreation, readErrors, readPayment, readSession } from './readPaymen
 import { readProduct } from './readProducts';
 
 /** With a body it is a POST. No cache may keep an answer: it holds tokens, and an old status is a wrong one. */
-const send = (path: string, body?: object): Promise<Response> =>
-  fetch(`${getPaymentProxyHost()}${path}`, {
-    ...uncached,
-    method: body ? 'POST' : 'GET',
-    headers: {
-      ...uncached.headers,
-      Accept: 'application/json',
-      'Content-Type': 'application/json',
-      'X-API-KEY': getBFFApiKey() ?? '',
-    },
-    body: body && JSON.stringify(body),
-  });
+const optionsFor = (body?: object): RequestInit => ({
+  ...uncached,
+  method: body ? 'POST' : 'GET',
+  headers: {
+    ...uncached.headers,
+    Accept: 'application/json',
+    'Content-Type': 'application/json',
+    'X-API-KEY': getBFFApiKey() ?? '',
+  },
+  body: body && JSON.stringify(body),
+});
+
+const addressOf = (path: string) => `${getPaymentProxyHost()}${path}`;
+
+/** For all but a payment. That goes for a session, too: one that nobody uses ends by itself. */
+const send = (path: string, body?: object) =>
+  letGoAfter(getIngenicoRequestTimeoutInterval() + 1000, (signal) =>
+    fetchAgain(addressOf(path), { ...optionsFor(body), signal }),
+  );
 
 /** Whatever the HTTP status. The parser's own message would quote the answer, and a token with it. */
-const jsonOf = (response: Response): Promise<unknown> =>
+const jsonOf = (response: Pick<Response, 'json'>): Promise<unknown> =>
   response.json().catch(() => {
     throw new Error('The payment proxy answered no JSON');
   });
 
-const ask = async (path: string, body?: object) => jsonOf(await send(path, body));
+const ask = async (path: string) => jsonOf(await send(path));
 
 async function askProducts(path: string, assetUrl?: string): Promise<{ paymentProducts: PaymentProduct[] }> {
   const { paymentProducts } = readFields(await ask(path));
@@ -65,7 +75,7 @@ async function createPaymentSession({ tokens }: { tokens: readonly string[] }): 
  * an outage nobody can tell. When it rejects, or has neither `errors` nor `payment`, a card may have been charged.
  */
 async function createPayment(request: object): Promise<CreatePaymentResponse> {
-  const response = await send('payments', request);
+  const response = await fetch(addressOf('payments'), optionsFor(request));
   return { ...readCreation(await jsonOf(response)), isOutage: response.status >= 500 || undefined };
 }
 

@@ -279,7 +279,7 @@ describe('cancelling', () => {
       Object.assign(latest(), { status });
       setSituations(now);
       tab.dispatch(navigate('PurchasesOverview'));
-      await send(tab, actions.cancelPayment({ ...ids(), cancelledOnReceivable: true }));
+      await send(tab, actions.cancelPayment({ ...ids(), cancelledOnReceivable: true }), 4000);
       await answerAlert(title, 'Ok');
       expect([route(), cancellations()]).toEqual(['PurchasesOverview', [times]]);
     },
@@ -288,7 +288,7 @@ describe('cancelling', () => {
   test('from the purchases, a cancellation without a connection says so', async () => {
     setSituations({ services: { sales: 'unreachable', payments: 'unreachable' } });
     tab.dispatch(setNetworkState({ isConnected: false, isInternetReachable: false, type: 'none' }));
-    await send(tab, actions.cancelPayment({ ...ids(), cancelledOnReceivable: true }));
+    await send(tab, actions.cancelPayment({ ...ids(), cancelledOnReceivable: true }), 4000);
     await answerAlert('No internet connection', 'Ok');
   });
 });
@@ -414,7 +414,7 @@ test('a payment is continued only once its order is known to wait for it', async
   tab.dispatch(reset([{ routeName: 'App' }]));
   allOrders().forEach(cancel);
   setSituations({ services: { sales: 'unreachable' } });
-  await send(tab, actions.continuePayment(ids()));
+  await send(tab, actions.continuePayment(ids()), 4000);
   await answerAlert('Unexpected issue', 'Ok');
   expect(route()).toBe('Home');
 

@@ -3,6 +3,7 @@ import { getRouteplannerTimeoutDelay } from '@/config/settings';
 import type { PlannerError } from '@/errors/handlers';
 import type { User } from '@/features/MyOrvel/records';
 import { type RequestHeaders, setCorrelationId, setSessionHeader } from '@/services/headers';
+import { fetchAgain } from '@/utils/fetchAgain';
 import { letGoAfter } from '@/utils/letGoAfter';
 import { appendQueryString } from '@/utils/queryString';
 import { readFields, readText } from '@/utils/read';
@@ -31,7 +32,7 @@ async function get(
     return await letGoAfter(getRouteplannerTimeoutDelay() + 1000, async (signal) => {
       // With its cache, a browser makes a question wait for the same one that has stalled.
       const options = { headers, cache: 'no-store', signal } as const;
-      const response = await fetch(appendQueryString(address, Object.fromEntries(given)), options);
+      const response = await fetchAgain(appendQueryString(address, Object.fromEntries(given)), options);
       const body: unknown = await response.json();
       if (response.ok) return { data: body };
       const { errorCode, errorText } = readFields(body);

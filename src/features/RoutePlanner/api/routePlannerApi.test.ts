@@ -7,7 +7,7 @@ const fetchMock = jest.fn();
 globalThis.fetch = fetchMock;
 
 const answerWith = (status: number, body: string) =>
-  fetchMock.mockResolvedValueOnce({ ok: status < 300, status, json: async () => JSON.parse(body) });
+  fetchMock.mockResolvedValueOnce(new Response(body, { status }));
 
 const options: SearchOptions = {
   date: at('23:30'),

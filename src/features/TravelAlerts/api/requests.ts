@@ -1,5 +1,6 @@
 import { getTravelAlertsHost } from '@/config/secretSettings';
 import { getTravelAlertsApiKey, getTravelAlertsTimeoutDelay } from '@/config/settings';
+import { fetchAgain } from '@/utils/fetchAgain';
 import { letGoAfter } from '@/utils/letGoAfter';
 import type { NewApiSubscription, TravelAlertApiSubscription } from './wireForm';
 
@@ -14,8 +15,9 @@ export async function travelAlertsRequest(
   path: string,
   { body, signal }: { body?: unknown; signal?: AbortSignal } = { body: {} },
 ): Promise<SubscriptionsServiceResult> {
+  const ask = method === 'GET' ? fetchAgain : fetch;
   try {
-    const response = await fetch(`${getTravelAlertsHost()}${path}`, {
+    const response = await ask(`${getTravelAlertsHost()}${path}`, {
       method,
       headers: {
         Accept: 'application/json',

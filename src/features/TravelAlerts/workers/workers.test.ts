@@ -216,6 +216,8 @@ describe('the subscriptions service', () => {
       const before = saved();
       situations.services.alerts = 'unreachable';
       await put(request);
+      // Until a question has gone out a second time.
+      await wait(2000);
       holdBack('/alerts');
       await put(request);
       await wait(10_000);
