@@ -57,8 +57,9 @@ export const choices = {
   orderCancellation: ['accepted', 'tooLate'],
   // What changes something at the sales service, whatever it is. A late or lost answer tells of a change that was
   // made at once, and one that is made late of nothing for as long. A lost request never gets there; a repeated one
-  // does twice, as when a browser's connection breaks, and only its second answer comes back. The last two refuse it
-  // before anybody looks at it.
+  // does twice, as when a browser's connection breaks, and only its second answer comes back. "One" befalls the next
+  // change alone: one that is made after its loss is made late, though its connection breaks at once. The last two
+  // refuse it before anybody looks at it.
   change: [
     'answered',
     'answeredLate',
@@ -66,6 +67,9 @@ export const choices = {
     'madeLate',
     'requestLost',
     'repeated',
+    'oneRequestLost',
+    'oneAnswerLost',
+    'oneMadeAfterLoss',
     'badRequest',
     'unauthorised',
   ],

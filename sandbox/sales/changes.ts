@@ -22,12 +22,17 @@ export const onChanges =
     const situation = isChange ? situations.change : situations.question;
     if (situation === 'badRequest') return refused(400, `The request is not in order: ${words}`);
     if (situation === 'unauthorised') return refused(401, 'The token is not valid.');
-    if (situation === 'requestLost') return Response.error();
+    if (situation.startsWith('one')) Object.assign(situations, { change: 'answered' });
+    if (situation === 'requestLost' || situation === 'oneRequestLost') return Response.error();
+    if (situation === 'oneMadeAfterLoss') {
+      late().then(() => answer(request));
+      return Response.error();
+    }
     if (situation === 'madeLate') await late();
     if (situation === 'repeated') await answer(request.clone());
 
     const answered = await answer(request);
-    if (situation === 'answerLost') return Response.error();
+    if (situation === 'answerLost' || situation === 'oneAnswerLost') return Response.error();
     if (situation === 'answeredLate') await late();
     return answered;
   };

@@ -23,6 +23,8 @@ export type Order = {
   isIssued?: boolean;
   /** How often the service was asked to cancel it. */
   cancellations: number;
+  /** That of the request, by which the service knows a repetition. */
+  correlationId?: string | null;
 };
 
 const timeToPay = 20 * minute;

@@ -29,13 +29,16 @@ function orderOf(asked: OfOrder, request: Request) {
 export const orders: Resolvers = {
   createOrder: ({ input }: { input: CreateInput }, request) => {
     const customer = customerOf(request, input.customerId);
+    const correlationId = request.headers.get('X-Correlation-ID');
+    const first = correlationId && allOrders().find((order) => order.correlationId === correlationId);
+    if (first) return writeOrder(first);
     stockExamples(customer);
     if (input.items.length === 0) throw badInput('The order has no items.');
     const items = input.items.map((item) => itemFor(item, customer.id));
     const total = items.reduce((sum, { offer }) => sum + offer.cents, 0);
     if (input.price !== total)
       throw serviceError('WRONG_PRICE', `The items cost ${total} cents, not ${input.price}.`);
-    return writeOrder(makeOrder(customer, items, total));
+    return writeOrder(Object.assign(makeOrder(customer, items, total), { correlationId }));
   },
   cancelOrder: ({ input }: { input: CancelInput }, request) => {
     const order = orderOf(input, request);

@@ -20,6 +20,8 @@ type Options = {
   headers?: RequestHeaders;
   /** What the service's errors do: "fail" throws the first, "all" returns them beside what data arrived. */
   errorPolicy?: 'fail' | 'all';
+  /** Of a change that may be sent again: the service knows the repetition by it. All others get one of their own. */
+  correlationId?: string;
   /** Remembers the data for `lastAnswer`. Only for lists that are the same for everybody. */
   keep?: boolean;
 };
@@ -86,7 +88,7 @@ const CHANGE_MS = 60_000;
 
 function createClient(
   address: string,
-  serviceHeaders: () => RequestHeaders,
+  serviceHeaders: (correlationId?: string) => RequestHeaders,
   getTimeoutMs: () => number,
 ): GraphQLClient {
   const kept = new Map<string, unknown>();
@@ -95,11 +97,11 @@ function createClient(
   async function send<Data, Variables extends object>(
     document: GraphQLDocument<Data, Variables>,
     variables: Variables,
-    { headers, errorPolicy = 'fail', keep = false }: Options = {},
+    { headers, errorPolicy = 'fail', correlationId, keep = false }: Options = {},
     signal?: AbortSignal,
   ): Promise<Answer<Data>> {
     const answer = await post<Data>(address, document, variables, {
-      headers: { ...headers, ...serviceHeaders() },
+      headers: { ...headers, ...serviceHeaders(correlationId) },
       signal,
     });
     if (errorPolicy === 'fail' && answer.errors[0]) throw answer.errors[0];
@@ -117,7 +119,10 @@ function createClient(
   };
 }
 
-const operatorHeaders = (): RequestHeaders => ({ 'X-API-KEY': getBFFApiKey() ?? '', ...setCorrelationId() });
+const operatorHeaders = (correlationId?: string): RequestHeaders => ({
+  'X-API-KEY': getBFFApiKey() ?? '',
+  ...setCorrelationId(correlationId),
+});
 
 // The address is that of the first use; a host changed later counts from the next start.
 export const getProfileClient = once(() =>

@@ -15,8 +15,8 @@ export const getSessionIdFromUser = (user?: Traveller): string =>
 export const setSessionHeader = (user?: Traveller): RequestHeaders =>
   sessionSwitch() ? { 'X-Session': getSessionIdFromUser(user) } : {};
 
-export const setCorrelationId = (): RequestHeaders =>
-  isCorrelationIdHeaderPresent() ? { 'X-Correlation-ID': randomId() } : {};
+export const setCorrelationId = (id = randomId()): RequestHeaders =>
+  isCorrelationIdHeaderPresent() ? { 'X-Correlation-ID': id } : {};
 
 /** Adds the session header to an operation that is on its way to a GraphQL service. */
 export function setSessionHeaderForQraphql(

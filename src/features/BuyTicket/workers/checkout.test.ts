@@ -200,6 +200,30 @@ describe('an order without an answer', () => {
     expect(alerts()).toEqual([]);
   });
 
+  test.each(['oneRequestLost', 'oneAnswerLost', 'oneMadeAfterLoss'] as const)(
+    'that is to be paid is made once in the situation %s, and paid within seconds',
+    async (change) => {
+      setSituations({ change, orderSeconds: 0 });
+      await order('paid', 8000);
+      expect(alerts()).toEqual([]);
+      await pass(20_000);
+      expectOnce('paid');
+    },
+  );
+
+  const creations = () => network.sent.filter(({ body }) => body.includes('createOrder')).length;
+
+  test.each([
+    ['paid', 'answered', 2],
+    ['paid', 'failing', 1],
+    ['free', 'answered', 1],
+  ] as const)('that is %s and never arrives, with a list that is %s, is sent %i times', async (...row) => {
+    const [basket, orderList, times] = row;
+    setSituations({ change: 'requestLost', orderList });
+    await order(basket);
+    expect([route(), ...alerts(), creations()]).toEqual(['Checkout', 'Order failed', times]);
+  });
+
   /** Nobody learns of the order while this lasts. */
   const lost = { change: 'answerLost', orderList: 'failing' } as const;
 
@@ -246,6 +270,14 @@ describe('an order without an answer', () => {
     await order('paid');
     expectOnce('paid');
     expect(routeOf(first).routeName).toBe('PurchaseStatus');
+  });
+
+  test('that another tab has made and paid since its loss is not sent again', async () => {
+    setSituations({ change: 'oneRequestLost', orderSeconds: 0 });
+    await order('paid', 1500);
+    tab = await startApp();
+    await order('paid');
+    expectOnce('paid');
   });
 
   test('that another tab still waits for is not made anew while nobody can list it', async () => {

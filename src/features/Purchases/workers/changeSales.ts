@@ -9,19 +9,24 @@ const PAUSE_MS = 3000;
 /**
  * Sends a change once, and answers what it has come to. When there is no answer in time, a late one counts for half a
  * minute, and so does what `look` finds at the service meanwhile. All else is thrown: a refusal at once.
+ * `look` hears whether the connection broke, so that no answer can come any more.
  */
 export function* changeSales<Data extends object>(
-  look: () => SagaGenerator<Data | undefined>,
+  look: (isBroken: boolean) => SagaGenerator<Data | undefined>,
   ...[ask, question]: Parameters<typeof sendToSales<Data>>
 ) {
   const answerInTime = yield* sendToSales(ask, question);
+  let isBroken = false;
 
   /** Nothing as long as nobody has answered. */
   function* listen(timeoutMs?: number): SagaGenerator<Data | undefined> {
     try {
       return yield* answerInTime(timeoutMs);
     } catch (failure) {
-      if (!isUnanswered(toOrvelError(failure, question.type))) throw failure;
+      const error = toOrvelError(failure, question.type);
+      if (!isUnanswered(error)) throw failure;
+      // An answer has a status, and so has a time-out.
+      isBroken = error.httpStatusCode === 0;
       return undefined;
     }
   }
@@ -30,7 +35,7 @@ export function* changeSales<Data extends object>(
     let data = yield* listen();
     while (!data) {
       try {
-        data = yield* look();
+        data = yield* look(isBroken);
       } catch {
         // Looked for again, as after a look in vain.
       }

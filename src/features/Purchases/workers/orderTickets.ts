@@ -4,6 +4,7 @@ import { OrvelError } from '@/errors/OrvelError';
 import { needsPayment, travelerCard } from '@/features/BuyTicket/rules/order';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { CreateOrderInput, Order, Receivable, UnansweredOrder } from '@/features/Sales/records/orders';
+import { randomId } from '@/utils/randomId';
 import { findLostOrder } from '../rules/lostOrder';
 import { isOrderPending, isOrderReady } from '../rules/orderStatus';
 import { recent } from '../rules/watching';
@@ -13,13 +14,13 @@ import {
   setUnansweredOrder,
   syncOrderSuccess,
 } from '../state/purchases/actions';
-import { getOrderByOrderId, getOrders } from '../state/purchases/selectors';
+import { getOrderByOrderId, getOrders, getUnansweredOrder } from '../state/purchases/selectors';
 import { askSales } from './askSales';
 import { cancelOrderSaga } from './cancelOrder';
 import { LATEST_ANSWER_MS } from './changeSales';
 import { selectUnansweredOrder } from './pace';
 import { mergeReceivablesSaga } from './receivables';
-import { sendOrder } from './sendOrder';
+import { insistOnSaving, orderQuestion, sendOrder } from './sendOrder';
 
 const type = ErrorTypes.SALES_CREATE_ORDER_ERROR;
 
@@ -39,13 +40,28 @@ const listOrders = () => askSales(salesApi.orders.getByCustomer, { type });
 function* make(input: CreateOrderInput, listed: readonly Order[]) {
   const known = recent([...(yield* select(getOrders)), ...listed]);
   const press = { orderedAt: Date.now(), knownIds: known.map(({ id }) => id) };
+  const correlationId = randomId();
+  const ask: Parameters<typeof askSales<Made>>[0] = (_, { jwt }) =>
+    salesApi.orders.create(withoutCardsOnTickets(input), input.language, jwt, correlationId);
+  let looksInVain = 0;
+
+  /** It costs nothing until it is paid. Should the first still arrive, the service knows both by their id. */
+  function* sendAgain() {
+    yield* insistOnSaving();
+    // In another tab, the traveller may have ordered the same since, and paid it.
+    const isLatest = (yield* select(getUnansweredOrder))?.orderedAt === press.orderedAt;
+    return isLatest ? yield* askSales(ask, orderQuestion) : undefined;
+  }
+
   return yield* sendOrder<Made>({
     keep: setUnansweredOrder(press),
     forget: setUnansweredOrder(null),
-    ask: (_, { jwt }) => salesApi.orders.create(withoutCardsOnTickets(input), input.language, jwt),
-    *find() {
+    ask,
+    *find(isBroken) {
       const order = findLostOrder(yield* listOrders(), input, press);
-      return order && { order };
+      if (order) return { order };
+      if (isBroken) looksInVain++;
+      return looksInVain === 2 && needsPayment(input.price) ? yield* sendAgain() : undefined;
     },
     mustBeKept: needsPayment(input.price),
   });

@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
-import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
 import { isUnanswered } from '@/errors/isUnanswered';
 import { OrvelError } from '@/errors/OrvelError';
@@ -26,14 +26,14 @@ export function* insistOnSaving() {
   throw new OrvelError(type, { message: 'The order could not be saved', messageKey: notKept });
 }
 
-type Way<Made> = {
+type Way<Made extends object> = {
   /** Keeps the press. */
   keep: Action;
   /** For one that has come to nothing. */
   forget: Action;
   ask: Parameters<typeof sendToSales<Made>>[0];
   /** What the press has made at the service, as far as that shows it. */
-  find: () => SagaGenerator<Made | undefined>;
+  find: Parameters<typeof changeSales<Made>>[0];
   mustBeKept: boolean;
 };
 

@@ -48,7 +48,8 @@ export const mutateAsCustomer = async <Data, Variables extends object>(
   document: GraphQLDocument<Data, Variables>,
   variables: NoInfer<Variables>,
   jwt: string,
-) => getSalesClient().mutate(document, variables, optionsFor(jwt));
+  correlationId?: string,
+) => getSalesClient().mutate(document, variables, { ...optionsFor(jwt), correlationId });
 
 type Asker = { language?: LanguageCode; jwt: string };
 
@@ -68,9 +69,14 @@ const readTravelerCards = (cards: unknown) =>
 
 /** What the sales service tells and does for a customer. No call fails: its result says whether it succeeded. */
 export const salesCustomerApi = {
-  createOrder: (input: CreateOrderInput, language: LanguageCode | undefined, jwt: string) =>
+  createOrder: (
+    input: CreateOrderInput,
+    language: LanguageCode | undefined,
+    jwt: string,
+    correlationId?: string,
+  ) =>
     salesResult(
-      mutateAsCustomer(createOrderMutation, { input, language: language ?? 'en' }, jwt),
+      mutateAsCustomer(createOrderMutation, { input, language: language ?? 'en' }, jwt, correlationId),
       ({ result }) => readOrderAndReceivables(result),
     ),
 
