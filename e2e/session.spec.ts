@@ -25,6 +25,7 @@ async function startUntilRefreshed(page: Page) {
 for (const [trouble, situations] of [
   ['is unreachable', { services: { identity: 'unreachable' } }],
   ['is hidden behind a network’s own page', { tokenAnswer: 'webPage' }],
+  ['is busy', { tokenAnswer: 'temporarily_unavailable' }],
 ] as const) {
   test(`with an expired token the traveller stays signed in while the provider ${trouble}`, async ({
     page,
@@ -35,7 +36,7 @@ for (const [trouble, situations] of [
     await comeBackAfter(2, context);
     await sandbox.setSituations(situations);
     await startUntilRefreshed(page);
-    await expect.poll(() => sandbox.readLog('crashReporting')).toContain('The token endpoint gave no tokens');
+    await expect.poll(() => sandbox.readLog('crashReporting')).toContain('The token endpoint');
     await expect(button(page, 'Log out')).toBeVisible();
     await expect(page.getByRole('alertdialog')).toHaveCount(0);
 

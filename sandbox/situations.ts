@@ -9,7 +9,16 @@ export const choices = {
   favouriteList: ['whole', 'empty'],
   token: ['usual', 'shortLived'],
   tokenRefresh: ['accepted', 'refused'],
-  tokenAnswer: ['usual', 'webPage'],
+  // The last five speak of the provider or of the app, whatever is asked for.
+  tokenAnswer: [
+    'usual',
+    'webPage',
+    'invalid_client',
+    'unauthorized_client',
+    'temporarily_unavailable',
+    'server_error',
+    'slow_down',
+  ],
   // The first five are the bank's verdict. The others befall the request that creates a payment: but for a lost
   // request, a card is charged all the same. One that is sent twice is refused the second time, and a false refusal is
   // that of a proxy that breaks down after the payment.

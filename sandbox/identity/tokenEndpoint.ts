@@ -26,6 +26,9 @@ export async function giveTokens(request: Request): Promise<Response> {
   if (situations.services.identity === 'unreachable' || situations.services.identity === 'failing') {
     return refusal('The identity provider does not answer.', 502);
   }
+  if (situations.tokenAnswer !== 'usual') {
+    return refused(situations.tokenAnswer, situations.tokenAnswer === 'invalid_client' ? 401 : 400);
+  }
 
   const form = new URLSearchParams(await request.text());
   const field: Field = (name) => form.get(name) ?? '';

@@ -151,6 +151,11 @@ describe('a refresh', () => {
   it.each([
     [400, { error: 'invalid_grant', error_description: 'secret has expired' }, OpenIdFailures.refreshRefused],
     [401, { error: 'secret is unknown' }, OpenIdFailures.refreshRefused],
+    [401, { error: 'invalid_client' }, undefined],
+    [400, { error: 'Unauthorized_Client' }, undefined],
+    [400, { error: 'temporarily_unavailable' }, undefined],
+    [400, { error: 'server_error' }, undefined],
+    [400, { error: 'slow_down' }, undefined],
     [400, { message: 'Bad request' }, undefined],
     [401, '<h1>Log in to this network</h1>', undefined],
     [429, { error: 'slow_down' }, undefined],

@@ -9,6 +9,15 @@ type TokenRequest = {
   signal?: AbortSignal;
 };
 
+/** These speak of a busy provider, or of an app that it does not know for a while: never of the traveller. */
+const notOfTheGrant = [
+  'invalid_client',
+  'unauthorized_client',
+  'temporarily_unavailable',
+  'server_error',
+  'slow_down',
+];
+
 /** Counted from the lifetime, so that it holds on a phone whose clock is wrong. */
 function readExpiry(askedAt: number, expiresIn: unknown): string | undefined {
   const end = new Date(askedAt + (readNumber(expiresIn) ?? Number.NaN) * 1000);
@@ -36,7 +45,9 @@ export async function askForTokens(
   const textOf = (name: string) => readText(answer[name]) || undefined;
 
   if ((status === 400 || status === 401) && typeof answer.error === 'string' && answer.error) {
-    throw failure(`The token endpoint refused: ${errorWord(answer.error)}`, { code: codeOfRefusal, status });
+    const error = answer.error.toLowerCase();
+    const code = notOfTheGrant.includes(error) ? undefined : codeOfRefusal;
+    throw failure(`The token endpoint refused: ${errorWord(error)}`, { code, status });
   }
   const accessToken = textOf('access_token');
   if (!response.ok || !accessToken) throw failure('The token endpoint gave no tokens', { status });

@@ -4,13 +4,15 @@ import { logOrvelError } from '@/errors/actions';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { translate } from '@/i18n/translate';
+import { getNetworkState } from '@/store/app/selectors';
 import { getIDToken, isAuthenticated } from '../state/profile/selectors';
 import { refreshError, refreshTokenSaga, selectUsableToken } from './refresh';
 
-/** Somebody who is still signed in has no need to log in: the provider was out of reach. */
+/** Somebody who is still signed in has no need to log in: the provider was busy, or out of reach. */
 export function* tellWhyNoToken() {
+  const isOnline = (yield* select(getNetworkState))?.isInternetReachable;
   const [title, message] = (yield* select(isAuthenticated))
-    ? [translate('global.errors.connectionUnavailable')]
+    ? [translate(`global.errors.${isOnline ? 'undefined' : 'connectionUnavailable'}`)]
     : [translate('myorvel.loginNeededAlert.title'), translate('myorvel.loginNeededAlert.description')];
   const ok = { text: translate('global.buttons.ok'), value: 'cancel' };
   yield* call(AlertPromise, title, message, [ok], { cancelable: true, continueOnDismiss: true });

@@ -6,6 +6,7 @@ import { translate } from '@/i18n/translate';
 import { openId } from '@/platform/openId';
 import { OpenIdFailures, type TokenResponse } from '@/platform/openId/types';
 import { storage } from '@/platform/storage';
+import { setNetworkState } from '@/store/app/actions';
 import { delayPromise } from '@/utils/delay';
 import { profileApi } from '../api/profileApi';
 import { logout, refreshAuthenticationToken } from '../state/profile/actions';
@@ -96,6 +97,15 @@ test.each<[string, () => Promise<TokenResponse>, string]>([
   await pass();
   expect(later.answer).toBe(tokens(2).idToken);
   expect(refresh.mock.calls.map(([, sent]) => sent.refreshToken)).toEqual(['refresh-0', refreshToken]);
+});
+
+test('whoever is online is told of a busy provider in other words than of a lost connection', async () => {
+  jest.spyOn(openId, 'refresh').mockRejectedValue(new Error('slow_down'));
+  const tab = await withExpiredToken();
+  tab.dispatch(setNetworkState({ isConnected: true, isInternetReachable: true, type: 'wifi' }));
+  getToken(tab, true);
+  await pass();
+  expect(alerts()).toEqual([translate('global.errors.undefined')]);
 });
 
 test.each<[string, () => Promise<TokenResponse>, Partial<TokenResponse>?]>([
