@@ -104,3 +104,23 @@ test('without ciphers texts stay in memory, which is said once', async () => {
   expect(warn).toHaveBeenCalledTimes(1);
   subtle.mockRestore();
 });
+
+test.each([
+  ['in memory where the site may keep nothing', true],
+  ['nowhere while the database is out of order', false],
+])('after an unknown failure texts are kept %s', async (_, isForbidden) => {
+  jest.spyOn(debugLog, 'warn').mockImplementation(() => {});
+  const get = () => {
+    if (isForbidden) throw new DOMException('Access is denied', 'SecurityError');
+    return {};
+  };
+  Object.defineProperty(globalThis, 'localStorage', { get, configurable: true });
+  const { database } = fakeDatabase();
+  database.read = () => Promise.reject(new DOMException('Denied', 'UnknownError'));
+  const storage = encryptedRecords(database);
+
+  const kept = storage.set('token', 'abc').then(() => storage.get('token'));
+  if (isForbidden) expect(await kept).toBe('abc');
+  else await expect(kept).rejects.toThrow('Denied');
+  Reflect.deleteProperty(globalThis, 'localStorage');
+});

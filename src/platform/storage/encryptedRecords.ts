@@ -85,13 +85,23 @@ function inMemory(reason: unknown): Records {
   return memoryRecords();
 }
 
+/** Chromium tells of a site that may keep nothing as of a failure that may pass. Its older storage tells the two apart. */
+function isForbidden({ name }: Error): boolean {
+  if (name !== 'UnknownError') return ['SecurityError', 'ReferenceError'].includes(name);
+  try {
+    return !globalThis.localStorage;
+  } catch {
+    return true;
+  }
+}
+
 /** Any other failure may pass, and what is on the disk must not be taken for missing meanwhile. */
 async function open(database: Database): Promise<Records> {
   if (!crypto.subtle) return inMemory('no ciphers');
   try {
     await findOrMakeKey(database);
   } catch (failure) {
-    if (['SecurityError', 'ReferenceError'].includes(Object(failure).name)) return inMemory(failure);
+    if (isForbidden(Object(failure))) return inMemory(failure);
     throw failure;
   }
   return onDisk(database);
