@@ -46,8 +46,8 @@ function withBoldFace(style: TextStyle): TextStyle {
 type Scaling = { allowFontScaling?: boolean; maxFontSizeMultiplier?: number | null };
 
 /**
- * What phones do by themselves: another plain typeface until ours has come, and letters in the size that
- * the reader has set.
+ * What phones do by themselves: another plain typeface until ours has come, letters in the size that the
+ * reader has set, and long words that break where a row has no room for them.
  */
 function forBrowser(
   style: TextStyle,
@@ -57,9 +57,11 @@ function forBrowser(
   const factor = allowFontScaling
     ? Math.min(fontScale(), maxFontSizeMultiplier || Number.POSITIVE_INFINITY)
     : 1;
-  if (factor === 1) return { ...style, fontFamily };
+  const minWidth = style.flex || style.flexShrink ? 0 : undefined;
+  const drawn = { minWidth, ...style, fontFamily };
+  if (factor === 1) return drawn;
   const { fontSize = 14, lineHeight } = style;
-  return { ...style, fontFamily, fontSize: fontSize * factor, lineHeight: lineHeight && lineHeight * factor };
+  return { ...drawn, fontSize: fontSize * factor, lineHeight: lineHeight && lineHeight * factor };
 }
 
 /** The one style with which the platform draws the text. */
