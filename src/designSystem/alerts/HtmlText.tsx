@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
   text: { flexShrink: 1, gap: spacing['spacing-03'] },
   row: { flexDirection: 'row' },
   mark: { minWidth: 18 },
-  item: { flexShrink: 1, minWidth: 0 },
+  item: { flexShrink: 1 },
 });

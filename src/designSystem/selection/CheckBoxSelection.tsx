@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  label: { flexShrink: 1, minWidth: 0 },
+  label: { flexShrink: 1 },
 });

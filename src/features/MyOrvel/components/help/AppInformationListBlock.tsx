@@ -32,5 +32,5 @@ export const AppInformationListBlock = ({ items }: { items: readonly AppInformat
 
 const styles = StyleSheet.create({
   heading: { paddingHorizontal: spacing['spacing-05'], paddingBottom: spacing['spacing-03'] },
-  line: { flex: 1, minWidth: 0 },
+  line: { flex: 1 },
 });

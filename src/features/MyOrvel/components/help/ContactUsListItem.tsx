@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing['spacing-05'],
     paddingBottom: spacing['spacing-03'],
   },
-  line: { flex: 1, minWidth: 0 },
+  line: { flex: 1 },
 });

@@ -34,4 +34,4 @@ const SupportListItem = (item: HelpItem) => <AboutListItem {...item} largest={{ 
 export const SupportListBlock = ({ items }: { items: readonly HelpItem[] }) =>
   items.map((item) => <SupportListItem key={item.type} {...item} />);
 
-const styles = StyleSheet.create({ title: { flex: 1, minWidth: 0 } });
+const styles = StyleSheet.create({ title: { flex: 1 } });

@@ -37,4 +37,4 @@ export function LanguageList({ selected, onPress }: LanguageListProps) {
   );
 }
 
-const styles = StyleSheet.create({ name: { flex: 1, minWidth: 0 } });
+const styles = StyleSheet.create({ name: { flex: 1 } });

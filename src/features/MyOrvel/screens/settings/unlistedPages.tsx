@@ -98,7 +98,7 @@ export const MyOrvelTravelSettings = ({ navigation }: ScreenProps) => (
 
 const styles = StyleSheet.create({
   help: { gap: spacing['spacing-05'], paddingHorizontal: spacing['spacing-05'] },
-  title: { flex: 1, minWidth: 0 },
+  title: { flex: 1 },
   // With the page's own room above it, 30 on either side.
   picture: { alignSelf: 'center', marginTop: 6, marginBottom: 30 },
 });

@@ -63,5 +63,5 @@ function PaymentProductItem({ id, name, logoUrl, isFirst, onPress }: ItemProps) 
 const styles = StyleSheet.create({
   list: { paddingBottom: 60 },
   group: { marginTop: 30 },
-  name: { flex: 1, minWidth: 0 },
+  name: { flex: 1 },
 });

@@ -99,6 +99,6 @@ const styles = StyleSheet.create({
     paddingLeft: spacing['spacing-05'],
     paddingVertical: spacing['spacing-04'],
   },
-  label: { flex: 1, minWidth: 0 },
+  label: { flex: 1 },
   options: { width: 48, justifyContent: 'center' },
 });
