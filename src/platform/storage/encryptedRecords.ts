@@ -85,7 +85,7 @@ function inMemory(reason: unknown): Records {
   return memoryRecords();
 }
 
-/** Chromium tells of a site that may keep nothing as of a failure that may pass. Its older storage tells the two apart. */
+/** Chromium calls a forbidden database a failure that may pass. Its older storage tells the two apart. */
 function isForbidden({ name }: Error): boolean {
   if (name !== 'UnknownError') return ['SecurityError', 'ReferenceError'].includes(name);
   try {
