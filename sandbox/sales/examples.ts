@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { wholeDay } from '../clock';
 import { travellers, type User } from '../profile/travellers';
 import { giveSubscription } from '../vouchers/examples';
@@ -75,6 +76,8 @@ export function stockExamples(customer: User) {
 export function giveTickets(customer: User, travelDates: readonly string[]) {
   stockExamples(customer);
   const wish = { ...customer, productId: '000', travelClass: 'SECOND', departureId, destinationId } as const;
-  for (const travelDate of travelDates)
-    fileOrder(customer, [itemFor({ ...wish, travelDate }, customer.id)], orderClock());
+  for (const travelDate of travelDates) {
+    const boughtAt = Math.min(orderClock(), dayjs(travelDate).valueOf());
+    fileOrder(customer, [itemFor({ ...wish, travelDate }, customer.id)], boughtAt);
+  }
 }

@@ -17,6 +17,9 @@ function chunk(name: string, data = Buffer.alloc(0)) {
   return Buffer.concat([fourBytes(data.length), named, fourBytes(crc32(named))]);
 }
 
+/** A reader skips it. Issuers don't press their pictures small: in Base64, one has some 11 KB. */
+const padding = chunk('paDd', Buffer.alloc(8000));
+
 /** The text's QR code, black on white with the margin that scanners need, as a PNG in Base64. */
 export function qrPicture(text: string): string {
   const { data: dots, size } = encode(text, { ecc: 'M', border: 4 });
@@ -30,6 +33,7 @@ export function qrPicture(text: string): string {
     signature,
     chunk('IHDR', Buffer.concat([side, side, oneBitOfGrey])),
     chunk('IDAT', deflateSync(Buffer.concat(rows))),
+    padding,
     chunk('IEND'),
   ]).toString('base64');
 }
