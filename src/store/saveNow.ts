@@ -5,12 +5,13 @@ import { storage } from '@/platform/storage';
 export type WorkersContext = { save(): Promise<boolean> };
 
 const longestWaitMs = 5000;
+const longestWaitToPayMs = 30_000;
 
-function* saveInTime(orElse: () => Promise<boolean> | boolean) {
+function* saveInTime(orElse: () => Promise<boolean> | boolean, waitMs = longestWaitMs) {
   const save = yield* getContext<WorkersContext['save']>('save');
   const { isDone } = yield* race({
     isDone: call(async () => (await save()) || orElse()),
-    isLate: delay(longestWaitMs),
+    isLate: delay(waitMs),
   });
   return isDone === true;
 }
@@ -21,8 +22,13 @@ function* saveInTime(orElse: () => Promise<boolean> | boolean) {
  */
 export const saveNow = () => saveInTime(() => false);
 
+const keepsNothing = async () => !(await storage.isLasting().catch(() => true));
+
 /**
  * Waits like `saveNow`, for those whom only an outdated record can harm: a browser that keeps nothing has
  * none, and gets a yes.
  */
-export const saveIfLasting = () => saveInTime(async () => !(await storage.isLasting().catch(() => true)));
+export const saveIfLasting = () => saveInTime(keepsNothing);
+
+/** Waits like `saveIfLasting`, but long enough for all tickets of a login: nobody is refused for a busy disk. */
+export const saveToPay = () => saveInTime(keepsNothing, longestWaitToPayMs);

@@ -9,6 +9,10 @@ function fakeDatabase() {
     read: async (table, name) => tables[table].get(name),
     readAll: async (table, prefix) => [...tables[table]].filter(([name]) => name.startsWith(prefix)),
     write: async (table, name, value) => void tables[table].set(name, value),
+    writeAll: async (table, entries) => {
+      for (const [name, value] of entries)
+        value === undefined ? tables[table].delete(name) : tables[table].set(name, value);
+    },
     add: async (table, name, value) => {
       if (tables[table].has(name)) throw new Error('taken');
       tables[table].set(name, value);
@@ -79,6 +83,20 @@ test('a quick text does not overtake a slow one', async () => {
 
   expect(await whileWriting).toBe('short');
   expect(await storage.get('root')).toBeNull();
+});
+
+test('many texts are written and removed in one step, and lie there as the others do', async () => {
+  const { tables, database } = fakeDatabase();
+  const writeAll = jest.spyOn(database, 'writeAll');
+  const storage = encryptedRecords(database);
+  await storage.set('old', 'ticket');
+  await storage.setAll(new Map(Object.entries({ a: 'ticket', b: 'ticket', old: null })));
+
+  expect(writeAll).toHaveBeenCalledTimes(1);
+  expect([...tables.records.values()]).not.toContain('ticket');
+  expect(await encryptedRecords(database).getAll('')).toEqual(
+    new Map(Object.entries({ a: 'ticket', b: 'ticket' })),
+  );
 });
 
 test('two pages opened at once read each other', async () => {

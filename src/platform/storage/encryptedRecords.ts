@@ -57,6 +57,13 @@ function onDisk(database: Database): Records {
       return new Map(await Promise.all(texts));
     },
     set,
+    setAll: async (texts) => {
+      const key = await findOrMakeKey(database);
+      const entries = [...texts].map(async ([name, text]) =>
+        text === null ? ([name] as const) : ([name, await encrypt(key, text)] as const),
+      );
+      await database.writeAll('records', await Promise.all(entries));
+    },
     remove: (name) => database.remove('records', name),
     clear: () => database.clear('records'),
     isLasting: async () => true,
@@ -70,6 +77,9 @@ export function memoryRecords(): Records {
     get: async (name) => texts.get(name) ?? null,
     getAll: async (prefix) => new Map([...texts].filter(([name]) => name.startsWith(prefix))),
     set: async (name, text) => void texts.set(name, text),
+    setAll: async (changes) => {
+      for (const [name, text] of changes) text === null ? texts.delete(name) : texts.set(name, text);
+    },
     remove: async (name) => void texts.delete(name),
     clear: async () => texts.clear(),
     isLasting: async () => false,
@@ -126,6 +136,7 @@ export function encryptedRecords(database: Database): Records {
     get: (name) => inTurn((opened) => opened.get(name)),
     getAll: (prefix) => inTurn((opened) => opened.getAll(prefix)),
     set: (name, text) => inTurn((opened) => opened.set(name, text)),
+    setAll: (texts) => inTurn((opened) => opened.setAll(texts)),
     remove: (name) => inTurn((opened) => opened.remove(name)),
     clear: () => inTurn((opened) => opened.clear()),
     isLasting: () => inTurn((opened) => opened.isLasting()),

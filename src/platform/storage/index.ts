@@ -72,6 +72,10 @@ export const storage: Storage = {
     return new Map(keys.map((key) => [key, texts.getString(key) ?? null]));
   },
   set: async (key, text) => (await store()).set(key, text),
+  setAll: async (changes) => {
+    const texts = await store();
+    for (const [key, text] of changes) text === null ? texts.remove(key) : texts.set(key, text);
+  },
   remove: async (key) => void (await store()).remove(key),
   clear: async () => (await store()).clearAll(),
   isLasting: async () => true,

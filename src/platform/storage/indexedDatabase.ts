@@ -10,6 +10,8 @@ export type Database = {
   /** What lies under names that begin so. */
   readAll(table: Table, prefix: string): Promise<[name: string, value: unknown][]>;
   write(table: Table, name: string, value: unknown): Promise<void>;
+  /** All of it or nothing, in one step. What has no value is removed. */
+  writeAll(table: Table, entries: readonly (readonly [name: string, value?: unknown])[]): Promise<void>;
   /** Fails when the name is taken, so that two pages opened at once agree on one value. */
   add(table: Table, name: string, value: unknown): Promise<void>;
   remove(table: Table, name: string): Promise<void>;
@@ -121,6 +123,13 @@ export function openDatabase(databaseName: string): Database {
     },
     write: async (table, name, value) => {
       await run(table, 'readwrite', (store) => store.put(value, name));
+    },
+    writeAll: async (table, entries) => {
+      await run(table, 'readwrite', (store) => {
+        for (const [name, value] of entries)
+          value === undefined ? store.delete(name) : store.put(value, name);
+        return store.count();
+      });
     },
     add: async (table, name, value) => {
       await run(table, 'readwrite', (store) => store.add(value, name));

@@ -16,6 +16,8 @@ export type Texts = {
 export type Storage = Texts & {
   /** All whose keys begin so, in the time of one. */
   getAll(prefix: string): Promise<Map<string, string | null>>;
+  /** In little more than the time of one; null removes a text. After a failure some may be written, or none. */
+  setAll(texts: ReadonlyMap<string, string | null>): Promise<void>;
   clear(): Promise<void>;
   /** False where texts last only as long as the page. */
   isLasting(): Promise<boolean>;

@@ -453,10 +453,10 @@ describe('the saved record', () => {
     });
   }
 
-  function writeSlowly() {
+  function writeSlowly(ms = 1000) {
     const set = storage.set;
     jest.spyOn(storage, 'set').mockImplementation(async (key, record) => {
-      await new Promise((resolve) => setTimeout(resolve, 1000));
+      await new Promise((resolve) => setTimeout(resolve, ms));
       return set(key, record);
     });
   }
@@ -503,6 +503,7 @@ describe('the saved record', () => {
 
   test.each([
     ['that can not take a card that is charged already', () => failToWrite('CAPTURED')],
+    ['that is busy for seconds', () => writeSlowly(6000)],
     ['of a browser that keeps nothing', () => jest.spyOn(storage, 'isLasting').mockResolvedValue(false)],
   ])('%s does not stand in the way', async (_, arrange) => {
     arrange();

@@ -32,7 +32,7 @@ import { navigate, reset } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { showToast } from '@/store/app/actions';
-import { saveIfLasting } from '@/store/saveNow';
+import { saveToPay } from '@/store/saveNow';
 import { needsPayment } from '../rules/order';
 import {
   checkoutFailure,
@@ -79,7 +79,7 @@ function* handOver(order: Order, createdPayment: CreatedPayment) {
   const { payment, merchantAction, orderId } = createdPayment;
   yield* put(checkoutSuccess({ order, createdPayment }));
   // The phone may end the app while the traveller is at the bank. A card that is charged already just goes on.
-  if (merchantAction && !(yield* saveIfLasting())) {
+  if (merchantAction && !(yield* saveToPay())) {
     yield* put(showToast({ text: translate('checkout.errors.undefined') }));
     yield* put(cancelPayment({ paymentId: payment.id, orderId }));
   } else yield* put(processPayment({ payment, orderId, fetchPayment: false }));
@@ -87,7 +87,7 @@ function* handOver(order: Order, createdPayment: CreatedPayment) {
 
 function* pay(order: Order, cardDetails?: CardDetails) {
   // No money moves for an order that the next start would not know of. A browser that keeps nothing pays too.
-  if (!(yield* saveIfLasting())) {
+  if (!(yield* saveToPay())) {
     yield* giveUp(order, 'The order could not be saved');
     return;
   }

@@ -6,7 +6,7 @@ import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import type { TextKey } from '@/i18n/translate';
-import { saveIfLasting } from '@/store/saveNow';
+import { saveIfLasting, saveToPay } from '@/store/saveNow';
 import type { sendToSales } from './askSales';
 import { changeSales } from './changeSales';
 
@@ -22,7 +22,7 @@ export const orderQuestion = {
 
 /** It throws on a device that can't keep an order. Whoever was signed out meanwhile will hear of that. */
 export function* insistOnSaving() {
-  if ((yield* saveIfLasting()) || !(yield* select(isAuthenticated))) return;
+  if ((yield* saveToPay()) || !(yield* select(isAuthenticated))) return;
   throw new OrvelError(type, { message: 'The order could not be saved', messageKey: notKept });
 }
 

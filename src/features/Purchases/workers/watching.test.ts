@@ -166,10 +166,10 @@ describe.each([
 test('answers that change nothing write nothing, and leave every record the same object', async () => {
   const tab = await watch(await startSignedIn(), 'A');
   const before = tab.getState().purchases;
-  const write = jest.spyOn(storage, 'set');
+  const writes = [jest.spyOn(storage, 'set'), jest.spyOn(storage, 'setAll')];
   expect(await questionsIn(minuteMs)).not.toEqual([]);
   expect(tab.getState().purchases).toBe(before);
-  expect(write).not.toHaveBeenCalled();
+  for (const write of writes) expect(write).not.toHaveBeenCalled();
 });
 
 describe('an hour after a kill', () => {

@@ -38,14 +38,17 @@ function takeOver(place: Texts) {
     /** For so many texts. */
     room: Number.POSITIVE_INFINITY,
   };
-  const change = async (key: string, text?: string) => {
-    await delayPromise(disk.writeMs);
-    const fits = text === undefined || disk.texts.has(key) || disk.texts.size < disk.room;
+  const put = (key: string, text?: string | null) => {
+    const fits = text == null || disk.texts.has(key) || disk.texts.size < disk.room;
     if (!disk.canWrite || !fits) throw new Error('disk full');
     if (key.startsWith('root')) disk.written.push(key);
     disk.damaged.delete(key);
-    if (text === undefined) disk.texts.delete(key);
+    if (text == null) disk.texts.delete(key);
     else disk.texts.set(key, text);
+  };
+  const change = async (key: string, text?: string) => {
+    await delayPromise(disk.writeMs);
+    put(key, text);
   };
   jest.spyOn(place, 'set').mockImplementation(change);
   jest.spyOn(place, 'remove').mockImplementation(change);
@@ -54,6 +57,11 @@ function takeOver(place: Texts) {
     if (!disk.canRead || disk.damaged.has(key)) throw new Error('locked');
     return disk.texts.get(key) ?? null;
   });
+  if ('setAll' in place)
+    jest.spyOn(place as Storage, 'setAll').mockImplementation(async (texts) => {
+      await delayPromise(disk.writeMs);
+      for (const [key, text] of texts) put(key, text);
+    });
   if ('getAll' in place)
     jest.spyOn(place as Storage, 'getAll').mockImplementation(async (prefix) => {
       await delayPromise(disk.readMs);
@@ -381,6 +389,13 @@ describe('a slice with an account', () => {
       for (const tab of [await start(), await start()])
         expect(tab.state().pictures).toEqual({ a: 'QR', b: 'QR of b' });
       expect(disk.texts.get(list)).not.toContain('QR of b');
+    });
+
+    test('writes hundreds in the time of a few, and removes them so', async () => {
+      const tab = await signedIn();
+      const pictures = Object.fromEntries(Array.from({ length: 300 }, (_, nth) => [nth, 'QR']));
+      for (const change of [{ pictures }, signedOut]) expect(await tab.change(change)).toBe(true);
+      expect(pieces()).toEqual([]);
     });
 
     test('more than the disk can take, leaves room for fewer', async () => {

@@ -5,6 +5,9 @@ import { type Fields, isRecord } from '@/utils/read';
 import { isSame } from '@/utils/value';
 import { parseRecord, type ReadTexts, storedJson } from './storedJson';
 
+/** A browser takes as long for one as for many, but a phone has no room for the pictures of all at once. */
+const LOT = 50;
+
 const inOnePiece: NonNullable<KeptField<unknown>['entries']> = {
   of: (value) => new Map([['all', value]]),
   join: (entries) => entries.get('all'),
@@ -38,12 +41,19 @@ export function storedPieces(
     isRead = true;
   }
 
+  /** Writes or removes those pieces. */
+  async function change(changed: readonly string[], textOf: (name: string) => string | null): Promise<void> {
+    for (let first = 0; first < changed.length; first += LOT) {
+      const lot = changed.slice(first, first + LOT);
+      await storage.setAll(new Map(lot.map((name) => [prefix + name, textOf(name)])));
+    }
+  }
+
   async function removeAllBut(names: Fields): Promise<void> {
     const needed = new Set(Object.values(names));
-    for (const name of [...pieces.keys()].filter((one) => !needed.has(one))) {
-      await storage.remove(prefix + name);
-      pieces.delete(name);
-    }
+    const unneeded = [...pieces.keys()].filter((name) => !needed.has(name));
+    await change(unneeded, () => null);
+    for (const name of unneeded) pieces.delete(name);
   }
 
   return {
@@ -72,14 +82,17 @@ export function storedPieces(
       // What a failed write has left would fill a disk that is nearly full, a little more at each try.
       await removeAllBut(known.names);
       const names: Record<string, string> = {};
+      const added: string[] = [];
       for (const [id, entry] of entries.of(value)) {
         const last = String(known.names[id]);
         const name = isSame(pieces.get(last), entry) ? last : randomId();
-        if (name !== last) await storage.set(prefix + name, JSON.stringify({ entry }));
-        // The entry itself, so that it is known at a glance the next time.
+        if (name !== last) added.push(name);
+        // The entry itself, so that it is known at a glance the next time; and before it is written, since a write
+        // that fails can leave some behind.
         pieces.set(name, entry);
         names[id] = name;
       }
+      await change(added, (name) => JSON.stringify({ entry: pieces.get(name) }));
       await list.write({ traveller, names });
       known = { names, held: { traveller, value } };
       await removeAllBut(names);
