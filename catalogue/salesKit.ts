@@ -39,6 +39,14 @@ async function answer<Data>(question: string, data: Data | undefined) {
   return result;
 }
 
+/** As the list of all tells it. */
+const withoutCode = (one: Receivable): Receivable => ({
+  ...one,
+  base64: undefined,
+  isCodeDue: true,
+  passTickets: one.passTickets.map(withoutCode),
+});
+
 const isListed = (orderId = '') => !service.unlisted.includes(orderId);
 const ticketsOf = (id: string) => Object.values(service.receivables).filter(({ orderId }) => orderId === id);
 
@@ -62,7 +70,7 @@ beforeEach(() => {
   });
   jest.spyOn(salesApi.receivables, 'getByCustomer').mockImplementation(() => {
     const listed = Object.values(service.receivables).filter(({ orderId }) => isListed(orderId));
-    return answer('tickets', { receivables: listed, hasGaps: service.hasGaps });
+    return answer('tickets', { receivables: listed.map(withoutCode), hasGaps: service.hasGaps });
   });
 });
 

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { troubles } from '../sandbox/situations';
 import { favourites, openFavourites, starTrip } from './favourites';
 import { expect, test } from './fixtures';
-import { logIn, travellers } from './login';
+import { logIn, travellers, untilCardsAreSaved } from './login';
 import { button } from './parts';
 import { planTrip } from './planner';
 import { addTicket, chooseStations, product, startPurchase, terms, viewBasket } from './purchase';
@@ -90,6 +90,7 @@ for (const trouble of troubles.filter((one) => one !== 'losesOne')) {
     await logIn(page, traveller);
     await tab(page, /^Purchases/).click();
     await expect(button(page, 'Ticket QR Code').first()).toBeVisible();
+    await untilCardsAreSaved(page);
 
     const all = ['planner', 'stations', 'alerts', 'identity', 'profile', 'sales', 'payments', 'provider'];
     await putInTrouble(...all, 'inbox', 'remote-config', 'log');

@@ -41,16 +41,16 @@ function activate(pass: Receivable, { count = 1, from = quelmar, to = zevrany, d
   });
 }
 
-test('rides for two are issued on the pass, which the list then shows', async () => {
+test('rides for two are issued on the pass with their codes, and the list then shows them', async () => {
   const result = await activate(await passWith(3), { count: 2 });
   const issued = {
     type: 'PASS_TICKET',
     traveler: { id: traveller.id, firstname: 'Anne Lies' },
     inputDeparture: { name: 'Quelmar' },
     beginValidityDateTime: new Date(2031, 3, 9).getTime(),
-    base64: expect.any(String),
   };
   expect(result).toMatchObject({ success: true, data: [{ amountOfActivationsLeft: 1 }] });
+  expect(result.data?.[0]?.passTickets.at(-1)).toMatchObject({ ...issued, base64: expect.any(String) });
   expect((await passWith(1)).passTickets.slice(-2)).toMatchObject([issued, issued]);
 });
 
@@ -105,7 +105,7 @@ test('a traveller can be given tickets', async () => {
   const held = await list();
   await sandbox.giveTickets(traveller, ['2031-04-09', '2031-04-10']);
   expect((await list()).slice(0, -held.length)).toMatchObject([
-    { beginValidityDate: '2031-04-10', status: 'READY', base64: expect.any(String) },
+    { beginValidityDate: '2031-04-10', status: 'READY' },
     { beginValidityDate: '2031-04-09' },
   ]);
 });

@@ -77,7 +77,7 @@ export function giveTickets(customer: User, travelDates: readonly string[]) {
   stockExamples(customer);
   const wish = { ...customer, productId: '000', travelClass: 'SECOND', departureId, destinationId } as const;
   for (const travelDate of travelDates) {
-    const boughtAt = Math.min(orderClock(), dayjs(travelDate).valueOf());
+    const boughtAt = Math.min(orderClock(), dayjs(travelDate).endOf('day').valueOf());
     fileOrder(customer, [itemFor({ ...wish, travelDate }, customer.id)], boughtAt);
   }
 }

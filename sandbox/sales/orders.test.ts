@@ -97,7 +97,6 @@ test('a ticket, a pass and a car park are ordered, and issued to the buyer some 
   const issued = {
     orderId: order.id,
     traveler: { id: buyer.id, firstname: 'Anne Lies', lastname: 'Torm' },
-    base64: expect.stringMatching(/^iVBORw0KGgo/),
     beginValidityDateTime: new Date(2031, 3, 9).getTime(),
   };
   expect((await salesApi.receivables.getByCustomer(buyer.id, asker())).data?.receivables).toMatchObject([
@@ -111,7 +110,7 @@ test('a ticket, a pass and a car park are ordered, and issued to the buyer some 
     },
   ]);
   expect((await salesApi.receivables.getByOrder(order.id, buyer.id, asker())).data).toMatchObject(
-    receivables.map(({ id }) => ({ id, ...issued })),
+    receivables.map(({ id }) => ({ id, ...issued, base64: expect.stringMatching(/^iVBORw0KGgo/) })),
   );
   expect((await salesApi.orders.getByCustomer(buyer.id, asker())).data).toMatchObject([
     { id: order.id, status: 'READY', lastUpdateDateTime: morning + 64_000 },

@@ -24,6 +24,8 @@ type Options = {
   correlationId?: string;
   /** Remembers the data for `lastAnswer`. Only for lists that are the same for everybody. */
   keep?: boolean;
+  /** For a question whose worker waits longer than the service's usual time. */
+  timeoutMs?: number;
 };
 
 type Send = <Data, Variables extends object>(
@@ -111,7 +113,9 @@ function createClient(
 
   return {
     query: (document, variables, options) =>
-      letGoAfter(getTimeoutMs() + 1000, (signal) => send(document, variables, options, signal)),
+      letGoAfter((options?.timeoutMs ?? getTimeoutMs()) + 1000, (signal) =>
+        send(document, variables, options, signal),
+      ),
     mutate: (document, variables, options) =>
       letGoAfter(CHANGE_MS, (signal) => send(document, variables, options, signal)),
     lastAnswer: <Data>(document: string, variables: object) =>

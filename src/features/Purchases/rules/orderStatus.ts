@@ -21,16 +21,21 @@ export const orderOf = ({ orderId, id }: Receivable): string => orderId ?? id;
 
 export const isReceivablePending = ({ status }: Receivable): boolean => status === 'PENDING';
 
-/** It is ready, but its picture has failed. A pass may have none, and neither need what is on a travel card. */
-export const lacksPicture = (one: Receivable): boolean =>
+/** A pass is shown without one, and so is a car park whose gate reads the card. What else is on a card may have none. */
+const mayNeedCode = (one: Receivable): boolean =>
+  !isPass(one) && (!one.travelerCard?.cardNumber || (one.isCodeDue === true && one.type !== 'STALLO_TICKET'));
+
+/** It is ready, but its code has failed, or was not asked for yet: it may also have been replaced. */
+const isCodeAwaited = (one: Receivable): boolean =>
   one.status === 'READY' &&
-  !one.base64 &&
-  !isPass(one) &&
-  !one.travelerCard?.cardNumber &&
+  (!one.base64 || one.isCodeDue === true) &&
+  mayNeedCode(one) &&
   activeReceivableDateFilter(Date.now())(one);
 
+export const lacksPicture = (one: Receivable): boolean => !one.base64 && isCodeAwaited(one);
+
 export const isReceivableAwaited = (one: Receivable): boolean =>
-  isReceivablePending(one) || lacksPicture(one);
+  isReceivablePending(one) || isCodeAwaited(one);
 
 /** Of one order's receivables: there are none yet, or one of them is still being made. */
 export const areReceivablesAwaited = (receivables: readonly Receivable[]): boolean =>

@@ -87,3 +87,35 @@ test.each<[string, Tickets, Tickets, Tickets]>([
 ])('an answer about some orders %s: %s, then %s, leaves %s', (_, stored, says, stays) => {
   expect(write(withAnswer(parse(stored), parse(says)))).toBe(stays);
 });
+
+const due = { base64: undefined, isCodeDue: true };
+
+// What is stored of a ticket, what is told of it without its code, and what stays: on its own, and on a pass.
+test.each<[string, Partial<Receivable> | undefined, Partial<Receivable>, Partial<Receivable>]>([
+  ['a stored one', { base64: 'code' }, {}, { base64: 'code' }],
+  ['one with another number', { base64: 'code' }, { ticketNumber: '2' }, { base64: 'code', isCodeDue: true }],
+  ['one that is ready now', { base64: undefined, status: 'PENDING' }, {}, due],
+  ['one whose order has none', { base64: undefined }, {}, { base64: undefined }],
+  ['one that is still due', due, {}, due],
+  ['a new one', undefined, {}, due],
+  ['one that is being made', undefined, { status: 'PENDING' }, { base64: undefined }],
+])(
+  'a list without codes takes none, and what it lacks of %s comes with its order',
+  (_, stored, says, stays) => {
+    const ticket = (changes: Partial<Receivable>) => receivable('A', 'A', changes);
+    const withPass = (one?: Receivable) => [
+      passReceivable('P', 'P', { passTickets: one ? [one] : [] }),
+      ...(one ? [one] : []),
+    ];
+    const receivables = byId(withPass(stored && ticket(stored)));
+    const purchases = { receivables, orders: {}, passChanges: [], orderIdsForReceivablesToSync: [] };
+    const list = { receivables: withPass(ticket({ ...due, ...says })), hasGaps: false };
+    const merged = withWholeList(purchases, receivables, list);
+    const left = ticket({ ...says, isCodeDue: undefined, ...stays });
+    expect(merged).toMatchObject([{ id: 'P', passTickets: [left] }, left]);
+
+    const told = withPass(ticket({ ...says, base64: 'new code' }));
+    const settled = ticket({ ...says, isCodeDue: undefined, base64: 'new code' });
+    expect(withAnswer(merged, told)).toMatchObject([{ passTickets: [settled] }, settled]);
+  },
+);

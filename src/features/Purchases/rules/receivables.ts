@@ -31,12 +31,24 @@ const filledFrom = <Fields extends object>(known: Fields | undefined, told: Fiel
     Object.entries(told).map(([name, value]) => [name, value ?? known?.[name as keyof Fields]]),
   ) as Fields;
 
+/** A code that was replaced has another of these, whatever the language. */
+const marksOfCode = [
+  'status',
+  'ticketNumber',
+  'controlNumber',
+  'issuingDateTime',
+  'beginValidityDateTime',
+  'endValidityDateTime',
+] as const;
+
 /** The answers differ in their fields, and any field can fail. Nothing that is settled becomes pending again. */
 function later(told: Receivable, known: Receivable | undefined, staysOnPass: ReceivableFilter): Receivable {
   const product = told.product && filledFrom(known?.product, told.product);
   const status = known && isReceivablePending(told) ? known.status : told.status;
   const passTickets = ticketsOnPass(told.passTickets, known?.passTickets ?? [], staysOnPass);
-  return filledFrom(known, { ...told, product, status, passTickets });
+  const next = filledFrom(known, { ...told, product, status, passTickets });
+  const isCodeKnown = known && !known.isCodeDue && marksOfCode.every((name) => known[name] === next[name]);
+  return { ...next, isCodeDue: (told.isCodeDue && status === 'READY' && !isCodeKnown) || undefined };
 }
 
 /** What names no product is of use only where the ticket is known. */

@@ -65,14 +65,19 @@ const isLate = (one: Receivable) =>
 
 /**
  * A ticket can be awaited while its order is not: that is ready, or not stored, since it was made elsewhere or a
- * kill came between the two writes. Nobody waits for one that has run out.
+ * kill came between the two writes. Nobody waits for one that has run out. What holds first comes first.
  */
 export const ordersOfLateTickets = (
   receivables: readonly Receivable[],
   orders: Readonly<Record<string, Order>>,
 ): string[] =>
   receivables
-    .filter((one) => withPassTickets(one).some(isLate))
+    .flatMap((bought) =>
+      withPassTickets(bought)
+        .filter(isLate)
+        .map(({ beginValidityDateTime: from = 0 }) => ({ orderId: bought.orderId, from })),
+    )
+    .sort((one, other) => one.from - other.from)
     .flatMap(({ orderId }) => orderId ?? [])
     .filter((id) => !orders[id] || isOrderReady(orders[id]));
 

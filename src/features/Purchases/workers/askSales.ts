@@ -8,7 +8,7 @@ import type { SalesResult } from '@/features/Sales/api/salesResult';
 import type { LanguageCode } from '@/i18n/languages';
 import { getCurrentLanguage } from '@/store/app/selectors';
 
-type Asker = { language: LanguageCode; jwt: string };
+type Asker = { language: LanguageCode; jwt: string; timeoutMs?: number };
 
 type Question<Data> = {
   type: ErrorType;
@@ -16,6 +16,8 @@ type Question<Data> = {
   ifLate?: string;
   ifEmpty?: string;
   showLoginNeededAlert?: boolean;
+  /** Where the usual time is too short. */
+  timeoutMs?: number;
   /** Gets the data, also of a change that is refused in part: what is done is done. */
   store?: (data: Data) => SagaGenerator<void>;
   /** For what the crash reporter is to hear of. */
@@ -35,15 +37,15 @@ export const needsLogin = ({ category }: OrvelError): boolean =>
  */
 export function* sendToSales<Data>(
   ask: (customerId: string, asker: Asker, user: User) => Promise<SalesResult<Data>>,
-  { type, ifLate, ifEmpty, showLoginNeededAlert = false, store, ...logging }: Question<Data>,
+  { type, ifLate, ifEmpty, showLoginNeededAlert = false, store, timeoutMs, ...logging }: Question<Data>,
 ) {
   const language = yield* select(getCurrentLanguage);
   const customer = yield* getCustomerSaga(showLoginNeededAlert);
   if (!customer) throw notSignedIn(type);
-  const sent = ask(customer.user.id, { language, jwt: customer.jwt }, customer.user);
+  const sent = ask(customer.user.id, { language, jwt: customer.jwt, timeoutMs }, customer.user);
 
-  return function* answerInTime(timeoutMs = getTicketingRequestTimeout()) {
-    const limit = { type, message: ifLate, timeoutMs, ...logging };
+  return function* answerInTime(waitMs = timeoutMs ?? getTicketingRequestTimeout()) {
+    const limit = { type, message: ifLate, timeoutMs: waitMs, ...logging };
     const result = yield* answerFor(customer, () => sent, limit);
     if (!result) throw notSignedIn(type);
     if (result.data && store) yield* store(result.data);

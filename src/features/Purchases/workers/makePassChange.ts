@@ -1,5 +1,6 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { put, type SagaGenerator, select, spawn, take } from 'typed-redux-saga';
+import { getTicketingRequestTimeout } from '@/config/settings';
 import { alert } from '@/designSystem/overlays/alert';
 import { ErrorCategories, type ErrorType } from '@/errors/codes';
 import { isUnanswered } from '@/errors/isUnanswered';
@@ -57,6 +58,9 @@ export type Outcome = 'made' | 'madeForSome' | 'notYet';
 
 const fetchUnseen = () => fetchReceivables({ isInBackground: true });
 
+/** The traveller waits for this list, and so it gets no longer than any other question. */
+const lookAtTickets = () => fetchReceivablesSaga(fetchUnseen(), getTicketingRequestTimeout());
+
 /** As it stands now: a part of it may have been refused since. */
 function* selectChange({ sentAt }: PassChange) {
   return (yield* select(getPassChanges)).find((change) => change.sentAt === sentAt);
@@ -99,7 +103,7 @@ function* selectUntold(next: NewPassChange, seen?: Receivable) {
 /** Those of them that are made. Throws as long as another may be that would be repeated. */
 function* findEarlier(next: NewPassChange, { type, seen }: Pick<Options<unknown>, 'type' | 'seen'>) {
   if ((yield* selectUntold(next, seen)).length === 0) return [];
-  yield* fetchReceivablesSaga(fetchUnseen());
+  yield* lookAtTickets();
   const made: PassChange[] = [];
   for (const change of yield* selectUntold(next, seen)) {
     if (yield* isMadeByNow(change)) made.push(change);
@@ -149,8 +153,7 @@ type AnswerInTime = (timeoutMs?: number) => SagaGenerator<unknown>;
 /** After a failure, the list says what there is of the change. */
 function* lookAtList(change: PassChange, error: OrvelError) {
   // A list that comes starts the watching by itself.
-  if (!needsLogin(error) && !(yield* fetchReceivablesSaga(fetchUnseen())))
-    yield* put(syncReceivablesInBackground());
+  if (!needsLogin(error) && !(yield* lookAtTickets())) yield* put(syncReceivablesInBackground());
   if (!isUnanswered(error)) yield* put(settlePassChange(change));
 }
 

@@ -56,6 +56,35 @@ test('a login fetches all tickets, and their pictures are kept beside the record
   expect((await startApp()).getState().purchases.receivables.old?.base64).toBe('picture of old');
 });
 
+test('on a slow line the codes come one by one, first what holds today, and a kill leaves what is there', async () => {
+  const onDay = (id: string, inDays: number) => {
+    const beginValidityDateTime = orderedAt + 24 * hourMs * inDays;
+    const endValidityDateTime = beginValidityDateTime + hourMs;
+    service.receivables[id] = receivable(id, id, { beginValidityDateTime, endValidityDateTime });
+  };
+  for (const [id, inDays] of Object.entries({ over: -1, later: 7, tomorrow: 1, today: 0 })) onDay(id, inDays);
+  service.answerMs = 50_000;
+  const tab = await logIn(await startApp());
+  await pass(120_000);
+  await kill(tab);
+  expect(service.asked).toEqual(['tickets', 'tickets today', 'tickets tomorrow']);
+
+  service.isDown = true;
+  const { receivables } = (await startApp()).getState().purchases;
+  const withCode = Object.values(receivables).filter(({ base64 }) => base64);
+  expect([Object.keys(receivables).length, withCode.map(({ id }) => id)]).toEqual([4, ['today']]);
+});
+
+test('a code that the service has replaced is fetched, and the old one stands until then', async () => {
+  const tab = await withOldTicket();
+  const codes = () => tab.getState().purchases.receivables.old?.base64;
+  service.receivables.old = receivable('old', 'old', { ticketNumber: 'new', base64: 'new picture' });
+  await fetchAll(tab, 4000);
+  expect(codes()).toBe('picture of old');
+  await pass(4000);
+  expect([service.asked, codes()]).toEqual([['tickets', 'tickets old'], 'new picture']);
+});
+
 test('tickets that a kill after the login has kept away come by themselves after the next start', async () => {
   setTicket('old', 'READY');
   service.answerMs = 6000;

@@ -12,6 +12,9 @@ import { selectOrderIdsWithTicketsDue } from './pace';
 
 const type = ErrorTypes.SALES_FETCH_RECEIVABLES;
 
+/** On a poor line, hundreds of tickets take that long, and so do the codes of all rides on a pass. */
+const LONG_ANSWER_MS = 60_000;
+
 /** Stores what an answer about some orders or passes tells. What the traveller is not shown goes then. */
 export function* mergeReceivablesSaga({ receivables }: { receivables: readonly Receivable[] }) {
   if (receivables.length === 0) return;
@@ -20,7 +23,10 @@ export function* mergeReceivablesSaga({ receivables }: { receivables: readonly R
 }
 
 /** Answers whether the service has spoken. */
-export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fetchReceivables>) {
+export function* fetchReceivablesSaga(
+  { payload }: ReturnType<typeof actions.fetchReceivables>,
+  timeoutMs = LONG_ANSWER_MS,
+) {
   yield* put(actions.syncReceivablesPending());
   // What another tab has saved before the question would else come after it, and be taken for newer than the answer.
   yield* saveNow();
@@ -33,6 +39,7 @@ export function* fetchReceivablesSaga({ payload }: ReturnType<typeof actions.fet
       type,
       ifEmpty,
       showLoginNeededAlert: !payload.isInBackground,
+      timeoutMs,
     });
     hasAnswered = true;
     // What it has saved since is newer than the answer. That may be a logout.
@@ -69,7 +76,13 @@ export function* fetchReceivablesForOrderSaga({
   try {
     const receivables = yield* askSales(
       (customerId, asker) => salesApi.receivables.getByOrder(orderId, customerId, asker),
-      { type, ifLate: message, ifEmpty: message, showLoginNeededAlert: !isInBackground },
+      {
+        type,
+        ifLate: message,
+        ifEmpty: message,
+        showLoginNeededAlert: !isInBackground,
+        timeoutMs: LONG_ANSWER_MS,
+      },
     );
     yield* mergeReceivablesSaga({ receivables });
     yield* put(

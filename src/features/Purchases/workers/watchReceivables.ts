@@ -61,6 +61,7 @@ export function* syncReceivablesInBackgroundSaga() {
     const watched: OrderTimes[] = [];
     const open = (yield* selectOrderIdsWithTicketsDue()).filter((id) => !done.has(id));
     for (const orderId of open) {
+      yield* untilPurchaseIsOver();
       if (!(yield* select(isAuthenticated))) return;
       const { isAnswered, times } = yield* follow(orderId);
       if (times) watched.push(times);

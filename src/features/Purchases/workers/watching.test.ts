@@ -109,7 +109,7 @@ test.each([
     change();
     await pass(2 * minuteMs);
     Object.assign(service, { isDown: false, answerMs: 0 });
-    await pass(minuteMs);
+    await pass(2 * minuteMs);
   }
   expect(ticketsIn(tab)).toEqual({ A: 'READY' });
 });

@@ -4,10 +4,10 @@ import { graphqlDocument } from '@/services/graphql';
 import { once } from '@/utils/once';
 import type { CreateOrderInput } from '../records/orders';
 import {
-  orderHeader,
   orderWithItems,
   productType,
   receivable,
+  receivableWithoutCode,
   travelerCard,
   validityDays,
   zoneSubscription,
@@ -81,12 +81,13 @@ const receivablesByOrder = (more: MoreOfReceivables) =>
     }
   `);
 
+/** All there ever were: their codes, which are most of such an answer, come with their orders. */
 const receivablesByCustomer = (more: MoreOfReceivables) =>
   graphqlDocument<{ receivables?: unknown }, OfCustomer>(`
     query getReceivablesByCustomer($language: Language!, $customerId: String!) {
       receivables: receivablesByCustomer(customerId: $customerId) {
-        ${receivable({
-          own: `${travelerCard} hasFixedJourney order { ${orderHeader} } ${more.own}`,
+        ${receivableWithoutCode({
+          own: `${travelerCard} hasFixedJourney order { id } ${more.own}`,
           passTickets: 'orderId',
           both: `${productType} ${validityDays} ${more.both}`,
           products: 'trajectType',

@@ -41,7 +41,7 @@ export const zoneSubscription = `
   isTrivo journey`;
 
 const ticket = `
-  id type status base64 ticketNumber controlNumber
+  id type status ticketNumber controlNumber
   traveler { id firstname lastname }
   ${stations('id name')}
   ${enteredStations('id name')}
@@ -52,7 +52,10 @@ const ticket = `
 /** The further fields of a document: of the receivable itself, of its pass tickets, of both, of their products. */
 type More = { own?: string; passTickets?: string; both?: string; products?: string };
 
-export const receivable = ({ own = '', passTickets = '', both = '', products = '' }: More) => `
+export const receivable = ({ both = '', ...more }: More) =>
+  receivableWithoutCode({ both: `base64 ${both}`, ...more });
+
+export const receivableWithoutCode = ({ own = '', passTickets = '', both = '', products = '' }: More) => `
   ${ticket} productId orderId ${both} ${own}
   ${inLanguage('product', `${product} ${products}`)}
   passTickets {

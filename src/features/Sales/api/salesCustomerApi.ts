@@ -36,13 +36,15 @@ const customerHeaders = (jwt: string): RequestHeaders => ({
 });
 
 /** The service's errors come beside its data: each call decides what it can do without. */
-const optionsFor = (jwt: string) => ({ headers: customerHeaders(jwt), errorPolicy: 'all' }) as const;
+const optionsFor = (jwt: string, timeoutMs?: number) =>
+  ({ headers: customerHeaders(jwt), errorPolicy: 'all', timeoutMs }) as const;
 
 export const queryAsCustomer = async <Data, Variables extends object>(
   document: GraphQLDocument<Data, Variables>,
   variables: NoInfer<Variables>,
   jwt: string,
-) => getSalesClient().query(document, variables, optionsFor(jwt));
+  timeoutMs?: number,
+) => getSalesClient().query(document, variables, optionsFor(jwt, timeoutMs));
 
 export const mutateAsCustomer = async <Data, Variables extends object>(
   document: GraphQLDocument<Data, Variables>,
@@ -51,7 +53,7 @@ export const mutateAsCustomer = async <Data, Variables extends object>(
   correlationId?: string,
 ) => getSalesClient().mutate(document, variables, { ...optionsFor(jwt), correlationId });
 
-type Asker = { language?: LanguageCode; jwt: string };
+type Asker = { language?: LanguageCode; jwt: string; timeoutMs?: number };
 
 /** A card without a number is left out. */
 const readTravelerCards = (cards: unknown) =>
@@ -96,15 +98,15 @@ export const salesCustomerApi = {
       readOrderAndReceivables(orders),
     ),
 
-  getReceivablesByCustomer: (customerId: string, { language = 'en', jwt }: Asker) =>
+  getReceivablesByCustomer: (customerId: string, { language = 'en', jwt, timeoutMs }: Asker) =>
     salesResult(
-      queryAsCustomer(getReceivablesByCustomerQuery(), { customerId, language }, jwt),
+      queryAsCustomer(getReceivablesByCustomerQuery(), { customerId, language }, jwt, timeoutMs),
       ({ receivables }, errors) => ifList(receivables, (list) => readReceivableList(list, errors)),
     ),
 
-  getReceivablesByOrder: (orderId: string, customerId: string, { language = 'en', jwt }: Asker) =>
+  getReceivablesByOrder: (orderId: string, customerId: string, { language = 'en', jwt, timeoutMs }: Asker) =>
     salesResult(
-      queryAsCustomer(getReceivablesByOrderQuery(), { orderId, customerId, language }, jwt),
+      queryAsCustomer(getReceivablesByOrderQuery(), { orderId, customerId, language }, jwt, timeoutMs),
       ({ receivables }) => ifList(receivables, (list) => readReceivables(list, orderId)),
     ),
 

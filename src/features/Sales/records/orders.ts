@@ -79,6 +79,8 @@ export type Receivable = Journey & {
   productType?: { id?: string; name?: string; type?: string };
   /** The QR code, a PNG in Base64. */
   base64?: string;
+  /** Its order is to tell the code: so far only a list without codes has named it, or has told a change since. */
+  isCodeDue?: boolean;
   ticketNumber?: string;
   controlNumber?: string;
   issuingDateTime?: Instant;

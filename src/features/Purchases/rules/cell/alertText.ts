@@ -25,7 +25,7 @@ export function getPurchaseCellAlertText(
   type: Receivable['type'],
   isActive: boolean,
   cardNumber: string | undefined,
-  { productId }: Receivable,
+  { productId, isCodeDue }: Receivable,
 ): string | undefined {
   const texts = 'purchases.receivableAlertMessages';
   const ofItsKind = `${texts}.${type === 'PASS' ? 'pass' : 'ticket'}` as const;
@@ -34,7 +34,8 @@ export function getPurchaseCellAlertText(
     case 'TICKET_READY':
       return readyText(type, isActive, cardNumber, productId);
     case 'TICKET_PENDING':
-      return translate(`${ofItsKind}.orderPending`);
+      // It was made long ago, and only its code is still on the way to this device.
+      return isCodeDue ? undefined : translate(`${ofItsKind}.orderPending`);
     case 'TICKET_FAILED':
       return translate(`${ofItsKind}.orderFailed`);
     case 'TICKET_REIMBURSED':

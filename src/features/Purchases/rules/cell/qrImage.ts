@@ -14,7 +14,7 @@ const refund = require('@/assets/icons/refund-fill.png');
 /** Only what can be used shows its code. */
 export function getQRImageData(
   purchaseUIState: PurchaseUIState,
-  { type, base64 }: Receivable,
+  { type, base64, isCodeDue }: Receivable,
   isActive: boolean,
   themeName: ThemeName,
 ): QRViewModel {
@@ -40,7 +40,11 @@ export function getQRImageData(
       return {
         ...inProcess,
         showLoader: true,
-        text: translate(`purchases.receivable.${type === 'PASS' ? 'pass' : 'ticket'}.orderPending`),
+        text: translate(
+          isCodeDue
+            ? 'global.isLoading'
+            : `purchases.receivable.${type === 'PASS' ? 'pass' : 'ticket'}.orderPending`,
+        ),
       };
     case 'PAYMENT_PENDING':
       return { ...inProcess, img: confusedFace, text: translate(`${texts}.awaiting`) };
