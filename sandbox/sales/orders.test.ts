@@ -100,7 +100,12 @@ test('a ticket, a pass and a car park are ordered, and issued to the buyer some 
     beginValidityDateTime: new Date(2031, 3, 9).getTime(),
   };
   expect((await salesApi.receivables.getByCustomer(buyer.id, asker())).data?.receivables).toMatchObject([
-    { ...issued, departure: { name: 'Zone Oskavell' }, inputDeparture: { name: 'Oscavelle-Nord' } },
+    {
+      ...issued,
+      isCodeDue: true,
+      departure: { name: 'Zone Oskavell' },
+      inputDeparture: { name: 'Oscavelle-Nord' },
+    },
     { ...issued, type: 'PASS', amountOfActivationsLeft: 12, travelerCard: undefined },
     {
       ...issued,

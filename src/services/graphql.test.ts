@@ -159,7 +159,7 @@ test('only what is to be kept can be shown again, by its variables', async () =>
   expect(client.lastAnswer(getStations, { language: 'fr' })).toBeUndefined();
 });
 
-test('what stalls gives its connection free, a change after a minute', async () => {
+test('what stalls gives its connection free, a long answer when its own time is up, and a change after a minute', async () => {
   jest.useFakeTimers();
   const signals: (AbortSignal | undefined)[] = [];
   const stall = (_address: string, { signal }: RequestInit) => {
@@ -169,14 +169,18 @@ test('what stalls gives its connection free, a change after a minute', async () 
   fetchMock.mockImplementation(stall as typeof fetchMock);
   const { query, mutate } = getSalesClient();
   const question = query(getStations, { language: 'en' }).catch(() => 'let go');
+  const long = query(getStations, { language: 'en' }, { timeoutMs: 30_000 }).catch(() => 'let go');
   const change = mutate(getStations, { language: 'en' }).catch(() => 'let go');
 
   // By then, whoever asked has been told that it takes too long.
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(signals.map((signal) => signal?.aborted)).toEqual([false, false]);
+  expect(signals.map((signal) => signal?.aborted)).toEqual([false, false, false]);
   await jest.advanceTimersByTimeAsync(1000);
   expect(await question).toBe('let go');
   expect(signals[1]?.aborted).toBe(false);
-  await jest.advanceTimersByTimeAsync(49_000);
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(await long).toBe('let go');
+  expect(signals[2]?.aborted).toBe(false);
+  await jest.advanceTimersByTimeAsync(29_000);
   expect(await change).toBe('let go');
 });
