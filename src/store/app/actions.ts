@@ -15,7 +15,10 @@ export const setComNotificationsStatus = createAction<boolean>(AppActionTypes.SE
 export const setContactsStatus = createAction<KnownStatus>(AppActionTypes.SET_CONTACTS_STATUS);
 export const setAppState = createAction<AppStatus>(AppActionTypes.SET_APP_STATE);
 export const showToast = createAction<{ text: string }>(AppActionTypes.SHOW_TOAST);
-export const setNetworkState = createAction<NetworkReport>(AppActionTypes.SET_NETWORK_STATE);
+export const setNetworkState = createAction(AppActionTypes.SET_NETWORK_STATE, (payload: NetworkReport) => ({
+  payload,
+  meta: { now: Date.now() },
+}));
 export const togglePermissionsModalShowed = createAction<boolean>(
   AppActionTypes.TOGGLE_PERMISSION_MODAL_SHOWED,
 );

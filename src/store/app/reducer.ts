@@ -4,6 +4,7 @@ import type { AppStatus } from '@/platform/appState/types';
 import type { NetworkReport } from '@/platform/network/types';
 import { PERMISSION_STATUSES } from '@/platform/permissions/types';
 import { isFlag, isOneOf, orNull } from '@/utils/checks';
+import type { Instant } from '@/utils/dates/date';
 import { type Kept, whole } from '../kept';
 import { restore } from '../restore';
 import { setterOf } from '../setter';
@@ -19,6 +20,8 @@ export type AppSliceState = {
   comNotifications: boolean;
   appState: AppStatus | null;
   networkState: NetworkReport | null;
+  /** When the connection last came, at the start or back. */
+  onlineSince: Instant | null;
   permissionModalShowed: boolean;
   isUpdatingLocationPermission: boolean;
   isUpdatingContactsPermission: boolean;
@@ -40,6 +43,7 @@ export const initialState: AppSliceState = {
   comNotifications: true,
   appState: null,
   networkState: null,
+  onlineSince: null,
   permissionModalShowed: false,
   isUpdatingLocationPermission: false,
   isUpdatingContactsPermission: false,
@@ -93,7 +97,9 @@ export const reducer = createReducer(initialState, (builder) =>
     .addCase(actions.setAppState, (state, { payload }) => {
       state.appState = payload;
     })
-    .addCase(actions.setNetworkState, (state, { payload }) => {
+    .addCase(actions.setNetworkState, (state, { payload, meta }) => {
+      if (payload.isInternetReachable && !state.networkState?.isInternetReachable)
+        state.onlineSince = meta.now;
       state.networkState = payload;
     })
     .addCase(actions.togglePermissionsModalShowed, (state, { payload }) => {

@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { getBestAvailableLanguage } from '@/i18n/languages';
+import type { Instant } from '@/utils/dates/date';
 import type { RootState } from '../state';
 
 export const getAppReducer = (state: RootState) => state.app;
@@ -12,6 +13,12 @@ export const getNotificationStatus = (state: RootState) => state.app.notificatio
 export const getContactsStatus = (state: RootState) => state.app.contactsStatus;
 export const getAppState = (state: RootState) => state.app.appState;
 export const getNetworkState = (state: RootState) => state.app.networkState;
+/**
+ * Whether a question that failed then counts as asked: the connection was no worse than now. Asked again at each return,
+ * it would keep a service down that has too many of them.
+ */
+export const countsAsAsked = (state: RootState, failedAt: Instant): boolean =>
+  failedAt >= (state.app.onlineSince ?? 0);
 export const getPermissionModalShowed = (state: RootState) => state.app.permissionModalShowed;
 export const isScreenReaderEnabled = (state: RootState) => state.app.screenReaderEnabled;
 export const isUpdatingContactsPermission = (state: RootState) => state.app.isUpdatingContactsPermission;

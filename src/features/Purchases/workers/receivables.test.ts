@@ -18,7 +18,7 @@ import { logout } from '@/features/MyOrvel/state/profile/actions';
 import { navigate } from '@/navigation/actions';
 import { openId } from '@/platform/openId';
 import { storage } from '@/platform/storage';
-import { setAppState } from '@/store/app/actions';
+import { setAppState, setNetworkState } from '@/store/app/actions';
 import {
   fetchReceivables,
   fetchReceivablesForOrder,
@@ -125,6 +125,26 @@ test('the overview fetches a list that is not fresh whenever the traveller turns
   expect(alert).not.toHaveBeenCalled();
 });
 
+test('a list that could not be had counts as asked for, until the connection has come back', async () => {
+  const tab = await withOldTicket(24 * hourMs);
+  const turnTo = async () => {
+    tab.dispatch(navigate('Journeys'));
+    tab.dispatch(navigate('Purchases'));
+    await pass(minuteMs);
+    return service.asked.splice(0).length;
+  };
+  await pass(10 * minuteMs);
+  service.isDown = true;
+  expect([await turnTo(), await turnTo(), await turnTo()]).toEqual([1, 0, 0]);
+
+  const report = { isConnected: true, isInternetReachable: true, type: 'wifi' };
+  tab.dispatch(setNetworkState({ ...report, isInternetReachable: false }));
+  tab.dispatch(setNetworkState(report));
+  expect([await turnTo(), await turnTo()]).toEqual([1, 0]);
+  await pass(5 * minuteMs);
+  expect(await turnTo()).toBe(1);
+});
+
 test('the whole list takes away what the service no longer has', async () => {
   const tab = await withOldTicket();
   service.receivables = {};
@@ -143,8 +163,11 @@ test.each([
   Object.assign(service, trouble);
   await fetchAll(tab, answerMs);
   await pass(60_000);
-  const isReceivablesAnswerMissing = expect.any(Boolean);
-  expect(tab.getState().purchases).toEqual({ ...before, isReceivablesAnswerMissing });
+  const failure = {
+    isReceivablesAnswerMissing: expect.any(Boolean),
+    receivablesFailedAt: expect.any(Number),
+  };
+  expect(tab.getState().purchases).toEqual({ ...before, ...failure });
 });
 
 test('to have bought nothing is an answer, and no answer does not mean that', async () => {

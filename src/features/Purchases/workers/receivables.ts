@@ -55,7 +55,7 @@ export function* fetchReceivablesSaga(
     return true;
   } catch (failure) {
     const { message } = toOrvelError(failure, type);
-    yield* put(actions.syncReceivablesFailure({ message, hasAnswered }));
+    yield* put(actions.syncReceivablesFailure({ message, hasAnswered, failedAt: Date.now() }));
     return false;
   }
 }

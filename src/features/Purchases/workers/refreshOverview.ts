@@ -2,13 +2,11 @@ import { put, select } from 'typed-redux-saga';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { PurchasesRoutes } from '@/navigation/routeNames';
 import { getActiveRoute } from '@/navigation/selectors';
-import { getAppState } from '@/store/app/selectors';
+import { countsAsAsked, getAppState } from '@/store/app/selectors';
+import type { RootState } from '@/store/state';
+import type { Instant } from '@/utils/dates/date';
 import { fetchReceivables } from '../state/purchases/actions';
-import {
-  getAwaitedChanges,
-  getTimestampLastReceivableSync,
-  isLoadingReceivables,
-} from '../state/purchases/selectors';
+import { getAwaitedChanges, getPurchasesReducer, isLoadingReceivables } from '../state/purchases/selectors';
 import { fetchTrivoIVouchers } from '../state/purchases/voucherActions';
 import { areSubscriptionsDue, selectUnansweredOrder } from './pace';
 
@@ -16,6 +14,15 @@ const FRESH_MS = 5 * 60_000;
 
 /** Where it matters what is left on a pass. A trip leads to the second past the first. */
 const routes: readonly string[] = [PurchasesRoutes.PurchasesOverView, PurchasesRoutes.ActivateTrip];
+
+const isYoung = (time: Instant) => Math.abs(Date.now() - time) <= FRESH_MS;
+
+/** There is one, and it is young, or nobody could get a younger one of late. */
+function isListFresh(state: RootState): boolean {
+  const { timestampLastReceivableSync: syncedAt, receivablesFailedAt: failedAt } = getPurchasesReducer(state);
+  if (syncedAt === null) return false;
+  return isYoung(syncedAt) || (failedAt !== null && isYoung(failedAt) && countsAsAsked(state, failedAt));
+}
 
 /**
  * Whenever the traveller turns to their purchases, a list that is not fresh is fetched. It brings the tickets that a
@@ -26,8 +33,7 @@ export function* refreshOverviewSaga() {
   if (!routes.includes(routeName) || (yield* select(getAppState)) !== 'active') return;
   if (!(yield* select(isAuthenticated)) || (yield* select(isLoadingReceivables))) return;
 
-  const age = Date.now() - ((yield* select(getTimestampLastReceivableSync)) ?? 0);
-  const isFresh = Math.abs(age) <= FRESH_MS && (yield* select(getAwaitedChanges)).length === 0;
+  const isFresh = (yield* select(isListFresh)) && (yield* select(getAwaitedChanges)).length === 0;
   const areVouchersInUse = yield* areSubscriptionsDue();
   if (!isFresh || areVouchersInUse || (yield* selectUnansweredOrder()))
     yield* put(fetchReceivables({ isInBackground: true }));

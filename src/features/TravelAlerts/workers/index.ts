@@ -17,7 +17,7 @@ import { fetchTravelAlertTripSaga } from './fetchTravelAlertTrip';
 import { checkSavedTripsToUpdate, checkSavedTripToUpdate } from './foundTrips';
 import { followFavouritesSaga } from './openTrips';
 import { checkRealtimeSubscriptionsSaga, checkRenderListDataSaga } from './overview';
-import { syncTripsForTravelAlertsSaga } from './syncTrips';
+import { type Fetching, syncTripsForTravelAlertsSaga } from './syncTrips';
 import { toggleMuteTravelAlertSaga, updateTravelAlert } from './updateTravelAlert';
 
 /** Favourites can be switched off from afar while the app runs. */
@@ -52,7 +52,7 @@ const changesList = isAnyOf(
 const bringsTrips = isAnyOf(fetchTripsSuccess, fetchPrevTripsSuccess, fetchNextTripsSuccess);
 
 export function* favoritesSaga() {
-  const beingFetched = new Set<string>();
+  const fetching: Fetching = { ids: new Set(), failedAt: new Map() };
 
   yield* takeEvery(ifEnabled(asksForList), fetchTravelAlerts, { until: actions.fetchTravelAlerts.match });
   yield* takeLeadingPer(
@@ -64,7 +64,7 @@ export function* favoritesSaga() {
   yield* takeLeadingPer(ifEnabled(actions.deleteTripAlert.match), ({ payload }) => payload, deleteTripAlert);
   yield* takeLatest(ifEnabled(actions.toggleMuteTravelAlert.match), toggleMuteTravelAlertSaga);
   yield* takeLatest(actions.fetchTravelAlertTrip, fetchTravelAlertTripSaga);
-  yield* takeEvery(ifEnabled(asksForSync), (action) => syncTripsForTravelAlertsSaga(beingFetched, action));
+  yield* takeEvery(ifEnabled(asksForSync), (action) => syncTripsForTravelAlertsSaga(fetching, action));
   yield* takeEvery(ifEnabled(changesList), checkRenderListDataSaga);
   yield* takeEvery(ifEnabled(changesList), followFavouritesSaga);
   yield* takeEvery(ifEnabled(bringsTrips), checkSavedTripsToUpdate);

@@ -6,7 +6,8 @@ import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
 import { askPlanner } from '@/features/RoutePlanner/workers/askPlanner';
-import { getAppState } from '@/store/app/selectors';
+import { countsAsAsked, getAppState } from '@/store/app/selectors';
+import type { RootState } from '@/store/state';
 import { type Instant, startOfToday } from '@/utils/dates/date';
 import { without } from '@/utils/list';
 import { type Favourite, getFavouritesToSync, getTargetDay, holdsTripOf } from '../rules/freshness';
@@ -25,6 +26,9 @@ import { getTrip, isLoadingTripsList } from '../state/selectors';
 import { storeTrips } from './storeTrips';
 
 const type = ErrorTypes.TRAVEL_ALERTS_SYNC_TRIPS_ERROR;
+
+/** The favourites that are being fetched, and when each last failed. */
+export type Fetching = { ids: Set<string>; failedAt: Map<string, Instant> };
 
 /** Of what the planner answers, or fails to. Its words can repeat the question, and so where somebody lives. */
 const categoriesOfPlanner: readonly string[] = [ErrorCategories.INPUT_ERROR, ErrorCategories.NETWORK_ERROR];
@@ -62,7 +66,7 @@ function* askForTrip({ subscription }: Favourite, date: string) {
  * Asks until the favourite holds the trip of its day, which a refusal moves, and so do a first trip and other weekdays.
  * It asks for no day twice: a delay can move the day to and fro for as long as one keeps asking.
  */
-function* refresh(id: string, since: Instant) {
+function* refresh(id: string, since: Instant, { failedAt }: Fetching) {
   const asked: string[] = [];
   while (true) {
     const favourite = yield* select(getFavourite, since, id);
@@ -74,7 +78,8 @@ function* refresh(id: string, since: Instant) {
     asked.push(day);
     const trip = yield* askForTrip(favourite, day);
     if (trip) yield* storeTrips({ [id]: trip });
-    else if (!isHeld) {
+    else if (isHeld) failedAt.set(id, Date.now());
+    else {
       // Known at once, since the next question may fail.
       const days = [...(favourite.refusal?.days ?? []), day];
       yield* put(setRefusalForTravelAlert({ id, refusal: { days, heardAt: Date.now() } }));
@@ -82,33 +87,50 @@ function* refresh(id: string, since: Instant) {
   }
 }
 
-function* syncFavourite(id: string, since: Instant, beingFetched: Set<string>) {
+/** Answers what went wrong. */
+function* syncFavourite(id: string, since: Instant, fetching: Fetching) {
+  const failures: unknown[] = [];
   try {
-    yield* refresh(id, since);
+    yield* refresh(id, since, fetching);
   } catch (failure) {
-    yield* report(failure);
+    failures.push(failure);
+    fetching.failedAt.set(id, Date.now());
   }
-  beingFetched.delete(id);
+  fetching.ids.delete(id);
   const subscriptionIds = without(yield* select(isLoadingTripsList), id);
   yield* put(setLoadingTripsForTravelAlerts({ subscriptionIds }));
+  return failures;
 }
 
+/** Its old trip is as fresh as it gets, where nobody could get a new one of late. */
+const countingFailures =
+  ({ failedAt }: Fetching) =>
+  (state: RootState, since: Instant): Favourite[] =>
+    getFavourites(state, since).map((favourite) => {
+      const time = failedAt.get(favourite.subscription.id) ?? 0;
+      const isLatest = time > (favourite.fetchedAt ?? 0) && countsAsAsked(state, time);
+      return isLatest ? { ...favourite, fetchedAt: time } : favourite;
+    });
+
 /**
- * Fetches the trips that are due side by side, each settled by itself. All syncs share `beingFetched`. A refusal holds for
- * the day on which it was heard, unless the traveller asks.
+ * Fetches the trips that are due side by side, each settled by itself. All syncs share `fetching`. A refusal holds for
+ * the day on which it was heard, unless the traveller asks. In an outage all fail alike: one report is enough.
  */
-export function* syncTripsForTravelAlertsSaga(beingFetched: Set<string>, action: Action) {
+export function* syncTripsForTravelAlertsSaga(fetching: Fetching, action: Action) {
   if ((yield* select(getAppState)) !== 'active') return;
   yield* put(syncTripsForTravelAlertsPending());
   try {
     const busy = yield* select(isLoadingTripsList);
-    const since = fetchTravelAlerts.match(action) ? Date.now() : startOfToday();
-    const ids = getFavouritesToSync(yield* select(getFavourites, since), Date.now())
+    const isAsked = fetchTravelAlerts.match(action);
+    const since = isAsked ? Date.now() : startOfToday();
+    const favourites = yield* select(isAsked ? getFavourites : countingFailures(fetching), since);
+    const ids = getFavouritesToSync(favourites, Date.now())
       .map(({ subscription }) => subscription.id)
-      .filter((id) => !beingFetched.has(id) && !busy.includes(id));
-    for (const id of ids) beingFetched.add(id);
+      .filter((id) => !fetching.ids.has(id) && !busy.includes(id));
+    for (const id of ids) fetching.ids.add(id);
     if (ids.length > 0) yield* put(setLoadingTripsForTravelAlerts({ subscriptionIds: [...busy, ...ids] }));
-    yield* all(ids.map((id) => call(syncFavourite, id, since, beingFetched)));
+    const failures = yield* all(ids.map((id) => call(syncFavourite, id, since, fetching)));
+    for (const failure of failures.flat().slice(0, 1)) yield* report(failure);
     yield* put(syncTripsForTravelAlertsSuccess());
 
     const open = yield* select(getTrip);

@@ -16,7 +16,7 @@ import { type Weekday, weekdays } from '@/i18n/dayNames';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { logError } from '@/services/crashReporting';
-import { setAppState } from '@/store/app/actions';
+import { setAppState, setNetworkState } from '@/store/app/actions';
 import { catchUp, restore } from '@/store/restore';
 import { createStore } from '@/store/root/store';
 import { toDateString } from '@/utils/dates/format';
@@ -471,6 +471,22 @@ describe('the sync', () => {
     start(restore(saved()), setAppState('active'));
     await wait();
     expect([listed(), dayHeld(id)]).toEqual([[[title, id]], day]);
+  });
+
+  test('meets an outage with one question a favourite and one report, until the connection has come back', async () => {
+    for (const time of ['08:00', '08:30']) await star(await findTrip(time));
+    jest.setSystemTime(at('08:05'));
+    answerWith('recon', 503, {});
+    const comeBackThrice = async () => {
+      requests = [];
+      jest.mocked(logError).mockClear();
+      for (const _ of [1, 2, 3]) await comeBack();
+      return [asked('recon').length, logged().filter(({ skipLogging }) => !skipLogging).length];
+    };
+    expect(await comeBackThrice()).toEqual([2, 1]);
+    await put(setNetworkState({ isConnected: true, isInternetReachable: true, type: 'wifi' }));
+    expect(await comeBackThrice()).toEqual([2, 1]);
+    expect(await comeBackThrice()).toEqual([0, 0]);
   });
 
   test('lists no refused day while the next can not be asked for', async () => {

@@ -78,7 +78,7 @@ export const syncReceivablesSuccess = createAction<{
   timestampLastReceivableSync: Instant;
 }>('ORVEL/FETCH_RECEIVABLES_SUCCESS');
 /** An empty list counts as a failure too, but then the service has answered. */
-export const syncReceivablesFailure = createAction<Reason & { hasAnswered: boolean }>(
+export const syncReceivablesFailure = createAction<Reason & { hasAnswered: boolean; failedAt: Instant }>(
   'ORVEL/FETCH_RECEIVABLES_FAILURE',
 );
 

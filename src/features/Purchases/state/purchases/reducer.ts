@@ -38,6 +38,8 @@ export type PurchasesState = TrivoState & {
   isLoadingReceivables: boolean;
   /** Whether the last fetch of all receivables got no answer. */
   isReceivablesAnswerMissing: boolean;
+  /** When that fetch failed, with an answer or without. */
+  receivablesFailedAt: Instant | null;
   /** Orders are only fetched unseen: nothing sets it. */
   isLoadingOrders: boolean;
   /** A ride or day on a pass. */
@@ -68,6 +70,7 @@ export const initialState: PurchasesState = {
   showBannerForPurchases: [],
   isLoadingReceivables: false,
   isReceivablesAnswerMissing: false,
+  receivablesFailedAt: null,
   isLoadingOrders: false,
   isActivating: false,
   passChanges: [],
@@ -231,6 +234,7 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     .addCase(actions.syncReceivablesFailure, (state, { payload }) => {
       state.isLoadingReceivables = false;
       state.isReceivablesAnswerMissing = !payload.hasAnswered;
+      state.receivablesFailedAt = payload.failedAt;
     })
 
     .addCase(actions.activateTripPending, (state) => {
