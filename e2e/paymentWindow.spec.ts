@@ -39,6 +39,25 @@ test('once the press is over, or the window was closed unpaid, the traveller ope
   await expectThanks(page);
 });
 
+test("a stranger's link to where payments come back neither closes the window nor cancels", async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await openCheckout(page);
+  await payWith(page, 'Girolane');
+  const providerPage = await untilOnProviderPage(page);
+  const cancelPage = `${sandbox.address}/provider/ncol/prod/Order_Cancel_UTF8.asp`;
+  const stranger = await context.newPage();
+  // It closes itself.
+  await stranger.goto(`/return.html?${cancelPage}`).catch(() => {});
+  await page.clock.runFor(2000);
+  expect(providerPage.isClosed()).toBe(false);
+  await payOnProviderPage(page);
+  await skipValidation(page);
+  await expectThanks(page);
+});
+
 test('whoever closes the window once they have paid gets the ticket, also when the news come late', async ({
   page,
   sandbox,

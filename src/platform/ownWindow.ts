@@ -1,21 +1,22 @@
 /** In `public/`: it tells its address on this channel and closes, without starting the app. */
 export const RETURN_PAGE = '/return.html';
-/** Only pages of the app's own origin can speak on it. */
+/** Only that page speaks on it. But any other can lead there, with words of its own behind the "?". */
 export const RETURN_CHANNEL = 'return';
 
 /**
  * For somebody else's page. Browsers allow it only while a press still counts.
  *
  * An empty frame of the page opens it, which has to be there before the press. So the page that comes can't lead the
- * app's own tab away, as it could its opener, and the app can still close it. Without an opener, Chromium refuses that.
+ * app's own tab away, as it could its opener, and the app can still close it. Without an opener, Chromium refuses that,
+ * and Safari does for a window that gets its address only later.
  */
-export function openWindow(): Window | null {
+export function openWindow(address = ''): Window | null {
   const frame = document.getElementById('opener') as HTMLIFrameElement | null;
   const [width, height] = [480, 720];
   const left = window.screenX + (window.outerWidth - width) / 2;
   const top = window.screenY + (window.outerHeight - height) / 2;
   const look = `popup,width=${width},height=${height},left=${left},top=${top}`;
-  return frame?.contentWindow?.open('', '_blank', look) ?? null;
+  return frame?.contentWindow?.open(address, '_blank', look) ?? null;
 }
 
 const LOOK_EVERY_MS = 400;

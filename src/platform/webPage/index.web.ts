@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { systemName } from '../device';
+import { returnPage, systemName } from '../device';
 import { openWindow, RETURN_CHANNEL, whenClosed } from '../ownWindow';
 import type { WebPageProps, WebPages } from './types';
 
@@ -12,6 +12,9 @@ const isPressActive = () => systemName !== 'Safari' && navigator.userActivation?
 /** The last page that has opened by itself. While its payment is cancelled it goes, and may come back for a moment. */
 let begun: string | undefined;
 
+/** Its name is random: only those know it who were given `returnPage`. */
+const tabIn = (address: string) => new URL(address).searchParams.get('tab');
+
 /**
  * Providers and banks forbid others to frame their pages, so here a page has a window of its own. The app never sees
  * where it goes, but for its end at an address of the app's own origin.
@@ -20,14 +23,20 @@ function PageInWindow({ address, shouldLoad, onClosed, standIn }: WebPageProps) 
   const close = useRef(() => {});
   const open = () => {
     close.current();
-    const itsWindow = openWindow();
+    const itsWindow = openWindow(address);
     if (!itsWindow) return;
     const stopWatching = whenClosed(itsWindow, () => onClosed?.());
+    const channel = new BroadcastChannel(RETURN_CHANNEL);
+    channel.onmessage = ({ data }: MessageEvent<string>) => {
+      if (!returnPage || tabIn(data) !== tabIn(returnPage)) return;
+      // The provider may have put its own parameters first.
+      shouldLoad(`${returnPage}&${new URL(data).search.slice(1)}`);
+    };
     close.current = () => {
       stopWatching();
+      channel.close();
       itsWindow.close();
     };
-    itsWindow.location.replace(address);
   };
 
   const begin = useEffectEvent(() => {
@@ -35,15 +44,9 @@ function PageInWindow({ address, shouldLoad, onClosed, standIn }: WebPageProps) 
     begun = address;
     open();
   });
-  const hear = useEffectEvent(({ data }: MessageEvent) => shouldLoad(String(data)));
   useEffect(() => {
-    const channel = new BroadcastChannel(RETURN_CHANNEL);
-    channel.onmessage = (message) => hear(message);
     begin();
-    return () => {
-      channel.close();
-      close.current();
-    };
+    return () => close.current();
   }, []);
 
   return standIn(open);

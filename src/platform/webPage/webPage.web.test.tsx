@@ -4,8 +4,10 @@ import { WebPage } from './index.web';
 
 const { createRoot } = require('react-dom/client');
 
+jest.mock('../device', () => ({ returnPage: 'https://app.example/return.html?tab=1' }));
+
 const channels: { onmessage?: (message: { data: string }) => void; close: jest.Mock }[] = [];
-const windows: { closed: boolean; location: { replace: jest.Mock }; close: jest.Mock }[] = [];
+const windows: { closed: boolean; address: string; close: jest.Mock }[] = [];
 
 class Channel {
   close = jest.fn();
@@ -18,8 +20,8 @@ Object.assign(globalThis, { BroadcastChannel: Channel, IS_REACT_ACT_ENVIRONMENT:
 jest.spyOn(document, 'hasFocus').mockReturnValue(true);
 document.body.innerHTML = '<iframe id="opener"></iframe>';
 Object.assign(document.querySelector('iframe')?.contentWindow ?? {}, {
-  open: () => {
-    const opened = { closed: false, location: { replace: jest.fn() }, close: jest.fn() };
+  open: (address: string) => {
+    const opened = { closed: false, address, close: jest.fn() };
     windows.push(opened);
     return opened;
   },
@@ -43,7 +45,7 @@ test.each([
   const press = () => act(() => holder.querySelector('button')?.click());
   expect(windows).toHaveLength(opensByItself ? 1 : 0);
   if (!opensByItself) press();
-  expect(windows[0]?.location.replace).toHaveBeenCalledWith(page.address);
+  expect(windows[0]?.address).toBe(page.address);
 
   // There is never more than one, and only the traveller's own closing is told.
   press();
@@ -55,8 +57,13 @@ test.each([
   jest.advanceTimersByTime(2000);
   expect(onClosed).toHaveBeenCalledTimes(1);
 
-  channels.at(-1)?.onmessage?.({ data: 'https://app.example/return.html?tab=1' });
-  expect(shouldLoad).toHaveBeenCalledWith('https://app.example/return.html?tab=1');
+  // Any page can lead to the one that speaks here.
+  const hear = channels.findLast(({ onmessage }) => onmessage)?.onmessage;
+  for (const words of ['', '?https://pay.example/cancel', '?tab=12', '?tab=%', '?tab=1&id=1', '?id=2&tab=1'])
+    hear?.({ data: `https://app.example/return.html${words}` });
+  const ours = 'https://app.example/return.html?tab=1&';
+  expect(shouldLoad.mock.calls).toEqual([[`${ours}tab=1&id=1`], [`${ours}id=2&tab=1`]]);
+
   press();
   act(() => root.unmount());
   expect(windows[2]?.close).toHaveBeenCalled();
