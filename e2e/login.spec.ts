@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { chooseTraveller, cutOffFromApp, logIn, openLogin, travellers } from './login';
-import { button } from './parts';
+import { answer, button } from './parts';
 import { readDeciphered } from './storedState';
 
 const traveller = travellers.withTwoCards;
@@ -106,6 +106,30 @@ test('closing the window ends the login, and the next one works', async ({ page 
   await chooseTraveller(await openLogin(page), traveller);
   await expect(page.getByText(name)).toBeVisible();
 });
+
+for (const [browser, block] of [
+  ['opens no second window', () => Object.assign(window, { open: () => null })],
+  // As Firefox says it.
+  [
+    'blocks all cookies',
+    () => {
+      window.BroadcastChannel = class {
+        constructor() {
+          throw new DOMException('The operation is insecure.', 'SecurityError');
+        }
+      } as never;
+    },
+  ],
+] as const) {
+  test(`a browser that ${browser} is what the traveller is told of`, async ({ page, context }) => {
+    await page.addInitScript(block);
+    await page.goto('/auth/login');
+    await button(page, 'Log in').click();
+    await answer(page, 'Ok', 'Allow cookies and pop-up windows for this page');
+    await expect(button(page, 'Log in')).toBeEnabled();
+    expect(context.pages()).toEqual([page]);
+  });
+}
 
 test.describe('with a provider that cuts its page off from the app', () => {
   test.beforeEach(({ context }) => cutOffFromApp(context, /\/v1\/authorize/));

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { cutOffFromApp } from './login';
-import { button, openTab } from './parts';
+import { answer, button, openTab } from './parts';
 import {
   expectThanks,
   openCheckout,
@@ -10,6 +10,18 @@ import {
   skipValidation,
   untilOnProviderPage,
 } from './purchase';
+
+/** As browsers within other apps do with all. */
+const blockNextWindow = (page: Page) =>
+  page.evaluate(() => {
+    const opener = document.querySelector('iframe')?.contentWindow;
+    if (!opener) throw new Error('Nothing opens windows');
+    const { open } = opener;
+    opener.open = () => {
+      opener.open = open;
+      return null;
+    };
+  });
 
 const openPage = (page: Page) => button(page, 'Open payment page');
 
@@ -31,6 +43,9 @@ test('once the press is over, or the window was closed unpaid, the traveller ope
   await expect(page.getByText('You confirm your payment in a new window.')).toBeVisible();
   expect(context.pages()).toEqual([page]);
 
+  await blockNextWindow(page);
+  await openPage(page).click();
+  await answer(page, 'Ok', 'Allow cookies and pop-up windows for this page');
   await openPage(page).click();
   await (await untilOnProviderPage(page)).close();
   await openPage(page).click();

@@ -3,14 +3,25 @@ export const RETURN_PAGE = '/return.html';
 /** Only that page speaks on it. But any other can lead there, with words of its own behind the "?". */
 export const RETURN_CHANNEL = 'return';
 
+/** Firefox opens no channel where all cookies are blocked. */
+function canHearOfReturn(): boolean {
+  try {
+    new BroadcastChannel(RETURN_CHANNEL).close();
+    return true;
+  } catch {
+    return false;
+  }
+}
+
 /**
- * For somebody else's page. Browsers allow it only while a press still counts.
+ * For somebody else's page. Browsers allow it only while a press still counts, and some never do.
  *
  * An empty frame of the page opens it, which has to be there before the press. So the page that comes can't lead the
  * app's own tab away, as it could its opener, and the app can still close it. Without an opener, Chromium refuses that,
  * and Safari does for a window that gets its address only later.
  */
 export function openWindow(address = ''): Window | null {
+  if (!canHearOfReturn()) return null;
   const frame = document.getElementById('opener') as HTMLIFrameElement | null;
   const [width, height] = [480, 720];
   const left = window.screenX + (window.outerWidth - width) / 2;

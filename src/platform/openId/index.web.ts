@@ -2,7 +2,7 @@ import { getParameterByName } from '@/utils/queryString';
 import { openWindow, RETURN_CHANNEL, RETURN_PAGE, whenClosed } from '../ownWindow';
 import { failure } from './failure';
 import { logIn, refresh } from './protocol';
-import { type OpenId, type TokenResponse, USER_CANCELLED } from './types';
+import { type OpenId, type TokenResponse, USER_CANCELLED, WINDOW_BLOCKED } from './types';
 
 /** Only the last login is listened for. */
 let channel: BroadcastChannel | undefined;
@@ -37,7 +37,7 @@ export const openId: OpenId = {
       givenUp = undefined;
       // Before anything is waited for: browsers open a window only while the press still counts.
       const loginWindow = openWindow();
-      if (!loginWindow) throw failure('The browser blocked the login window');
+      if (!loginWindow) throw failure(WINDOW_BLOCKED);
 
       const giveUp = () => {
         givenUp = login;

@@ -31,6 +31,9 @@ export const OpenIdFailures = {
 /** The message of the failure when the traveller closes the login page. */
 export const USER_CANCELLED = 'User cancelled flow';
 
+/** The message of the failure when the browser lets the login have no window. */
+export const WINDOW_BLOCKED = 'The browser blocked the login window';
+
 /** No failure ever holds a token or a code. */
 export type OpenId = {
   /** Takes the traveller through the provider's login page, however long they take. */

@@ -19,12 +19,12 @@ const tabIn = (address: string) => new URL(address).searchParams.get('tab');
  * Providers and banks forbid others to frame their pages, so here a page has a window of its own. The app never sees
  * where it goes, but for its end at an address of the app's own origin.
  */
-function PageInWindow({ address, shouldLoad, onClosed, standIn }: WebPageProps) {
+function PageInWindow({ address, shouldLoad, onClosed, onBlocked, standIn }: WebPageProps) {
   const close = useRef(() => {});
   const open = () => {
     close.current();
     const itsWindow = openWindow(address);
-    if (!itsWindow) return;
+    if (!itsWindow) return false;
     const stopWatching = whenClosed(itsWindow, () => onClosed?.());
     const channel = new BroadcastChannel(RETURN_CHANNEL);
     channel.onmessage = ({ data }: MessageEvent<string>) => {
@@ -37,6 +37,7 @@ function PageInWindow({ address, shouldLoad, onClosed, standIn }: WebPageProps) 
       channel.close();
       itsWindow.close();
     };
+    return true;
   };
 
   const begin = useEffectEvent(() => {
@@ -49,7 +50,9 @@ function PageInWindow({ address, shouldLoad, onClosed, standIn }: WebPageProps) 
     return () => close.current();
   }, []);
 
-  return standIn(open);
+  return standIn(() => {
+    if (!open()) onBlocked();
+  });
 }
 
 const webPages: WebPages = { WebPage: PageInWindow, isPageInApp: false };

@@ -20,6 +20,8 @@ export type WebPageProps = {
   standIn: (open: () => void) => ReactElement;
   /** That window seems to be closed, and has not led back. */
   onClosed?: () => void;
+  /** The browser has refused it one, though the traveller pressed for it. */
+  onBlocked: () => void;
 };
 
 /** Somebody else's page. */

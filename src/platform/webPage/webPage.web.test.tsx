@@ -8,6 +8,7 @@ jest.mock('../device', () => ({ returnPage: 'https://app.example/return.html?tab
 
 const channels: { onmessage?: (message: { data: string }) => void; close: jest.Mock }[] = [];
 const windows: { closed: boolean; address: string; close: jest.Mock }[] = [];
+let isBlocked = false;
 
 class Channel {
   close = jest.fn();
@@ -21,6 +22,7 @@ jest.spyOn(document, 'hasFocus').mockReturnValue(true);
 document.body.innerHTML = '<iframe id="opener"></iframe>';
 Object.assign(document.querySelector('iframe')?.contentWindow ?? {}, {
   open: (address: string) => {
+    if (isBlocked) return null;
     const opened = { closed: false, address, close: jest.fn() };
     windows.push(opened);
     return opened;
@@ -39,7 +41,8 @@ test.each([
   const onClosed = jest.fn();
   const holder = document.createElement('div');
   const root = createRoot(document.body.appendChild(holder));
-  const page = { address: `https://pay.example/${payment}`, title: 'Pay', shouldLoad, onClosed };
+  const onBlocked = jest.fn();
+  const page = { address: `https://pay.example/${payment}`, title: 'Pay', shouldLoad, onClosed, onBlocked };
   const standIn = (open: () => void) => <button type="button" onClick={open} />;
   act(() => root.render(<WebPage {...page} standIn={standIn} />));
   const press = () => act(() => holder.querySelector('button')?.click());
@@ -64,6 +67,10 @@ test.each([
   const ours = 'https://app.example/return.html?tab=1&';
   expect(shouldLoad.mock.calls).toEqual([[`${ours}tab=1&id=1`], [`${ours}id=2&tab=1`]]);
 
+  isBlocked = true;
+  press();
+  expect(onBlocked).toHaveBeenCalledTimes(1);
+  isBlocked = false;
   press();
   act(() => root.unmount());
   expect(windows[2]?.close).toHaveBeenCalled();

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { getLoginWebviewAuthorizeURL } from '@/config/settings';
 import { Button, H17, NoDataAvailable, spacing, useTheme } from '@/designSystem';
+import { sayWindowIsBlocked } from '@/designSystem/alerts/sayWindowIsBlocked';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { WebPage } from '@/platform/webPage';
@@ -30,6 +31,7 @@ export function Login({ navigation }: ScreenProps) {
           address={address}
           title={title}
           shouldLoad={shouldLoad}
+          onBlocked={sayWindowIsBlocked}
           standIn={(open) => (
             <View style={styles.standIn}>
               <H17 color={text_01} accessibilityRole="header">

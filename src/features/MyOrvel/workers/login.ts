@@ -1,5 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import { isInstabugEnabled } from '@/config/settings';
+import { sayWindowIsBlocked } from '@/designSystem/alerts/sayWindowIsBlocked';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
@@ -11,7 +12,7 @@ import { navigate } from '@/navigation/actions';
 import { TicketingRoutes, VoucherRoutes } from '@/navigation/routeNames';
 import { getActiveRoute, isRouteOpen } from '@/navigation/selectors';
 import { openId } from '@/platform/openId';
-import { OpenIdFailures, type TokenResponse, USER_CANCELLED } from '@/platform/openId/types';
+import { OpenIdFailures, type TokenResponse, USER_CANCELLED, WINDOW_BLOCKED } from '@/platform/openId/types';
 import { registerUser } from '@/services/crashReporting';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { showToast } from '@/store/app/actions';
@@ -29,13 +30,14 @@ const type = ErrorTypes.MYORVEL_LOGIN_ERROR;
 const noUser = (message: string) =>
   new OrvelError(type, { category: ErrorCategories.NO_DATA_RETURN, message });
 
-/** A refused login and a closed page are nobody's fault, and are not reported. */
+/** A refused login and a closed or blocked page are nobody's fault, and are not reported. */
 function toLoginError(failure: unknown): OrvelError {
   const error = toOrvelError(failure, type, ErrorCategories.UNKNOWN);
   const { message, httpStatusCode } = error;
   if (readFields(failure).code === OpenIdFailures.loginRefused)
     return new OrvelError(type, { category: ErrorCategories.FAILED_AUTHENTICATION, message, httpStatusCode });
-  return message === USER_CANCELLED ? new OrvelError(type, { category: error.category, message }) : error;
+  const isExpected = message === USER_CANCELLED || message === WINDOW_BLOCKED;
+  return isExpected ? new OrvelError(type, { category: error.category, message }) : error;
 }
 
 function* signIn(auth: TokenResponse) {
@@ -61,7 +63,8 @@ function* finishLogin(answer: () => Promise<TokenResponse>) {
     triggerHaptic(HapticEvents.MYORVEL_LOGIN_FAILURE);
     const error = toLoginError(failure);
     yield* put((yield* select(isAuthenticated)) ? requestOvertaken(error) : loginFailure(error));
-    yield* put(showToast({ text: translate('myorvel.errors.LOGIN_ERROR') }));
+    if (error.message === WINDOW_BLOCKED) sayWindowIsBlocked();
+    else yield* put(showToast({ text: translate('myorvel.errors.LOGIN_ERROR') }));
     return;
   }
   yield* leadOn();

@@ -1,6 +1,7 @@
 import { type Ref, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Spinner, useRefreshControl, useTheme } from '@/designSystem';
+import { sayWindowIsBlocked } from '@/designSystem/alerts/sayWindowIsBlocked';
 import { isPageInApp, WebPage } from '@/platform/webPage';
 import type { WebPageHandle } from '@/platform/webPage/types';
 import { readFields, readNumber } from '@/utils/read';
@@ -42,6 +43,7 @@ export function PaymentPage({ onRefresh, ...page }: Props) {
     <WebPage
       {...page}
       onMessage={hear}
+      onBlocked={sayWindowIsBlocked}
       loadingMark={
         <View style={[styles.cover, { backgroundColor }]}>
           <Spinner />
