@@ -30,6 +30,16 @@ test("in Safari's engine the app starts, and a ticket that is bought in it has i
 
   await safari.type(/^I accept the/, ' ');
   await safari.press(/^Pay €/);
+  const windows = await safari.countWindows();
+  await safari.press(/^Payment method ?Girolane$/);
+  await safari.press(/^Pay €/);
+  await safari.press('Open payment page');
+  await safari.see('Pay');
+  await safari.press('Close');
+  await safari.press('Cancel payment');
+  await expect.poll(safari.countWindows, 'The page of a cancelled payment goes').toBe(windows);
+
+  await safari.press('Edit');
   await safari.press(/^Payment method ?Aurelo$/);
   await safari.press(/^Pay €/);
   await safari.type('Card number', testCards.plain);
@@ -46,7 +56,7 @@ test("in Safari's engine the app starts, and a ticket that is bought in it has i
   await safari.reload();
   await safari.press(/^Purchases/);
   await safari.press('Ticket QR Code');
-  const [order] = await sandbox.readOrders();
+  const order = (await sandbox.readOrders()).at(-1);
   await expect
     .poll(async () => scanPicture(context, await safari.takePicture()))
     .toContain(`VELMORA ${order?.receivables[0]?.ticketNumber}`);

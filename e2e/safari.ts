@@ -85,6 +85,7 @@ async function openApp(driver: string, address: string) {
       }),
     type: (name: string | RegExp, text: string) =>
       untilDone(async () => ask(`/element/${Object.values(await find(name))}/value`, { text })),
+    countWindows: async () => (await ask('/window/handles')).length,
     reload: () => ask('/refresh', {}),
     takePicture: async () => Buffer.from(await ask('/screenshot'), 'base64'),
   };
