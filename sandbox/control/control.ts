@@ -79,6 +79,9 @@ export const controlOf = (services: Service[]): Service => {
       'GET /': file('page.html', 'text/html'),
       'GET /page.css': file('page.css', 'text/css'),
       'GET /page.js': file('page.js', 'text/javascript'),
+      // Where `npm start` serves it, on the machine that the page came from.
+      'GET /app': ({ url }) =>
+        Response.redirect(`http://${new URL(url).hostname}:${process.env.PORT || '8081'}`),
       'GET /choices': () =>
         Response.json({ services: serviceNames, troubles, topics, trains: trainsOfToday(), ...choices }),
       'GET /situations': () => Response.json(situations),

@@ -44,6 +44,7 @@ function* askStatus(paymentId: string): SagaGenerator<PaymentVerdict> {
   try {
     const { status } = yield* inTime(() => ingenicoClient.api.hostedCheckout.getStatus({ paymentId }), {
       type,
+      // No slip: this question has no setting of its own, and shares the travel alerts' time.
       timeoutMs: getTravelAlertsTimeoutDelay(),
     });
     if (status === 'FAILED') return 'refused';

@@ -50,7 +50,7 @@ test.each([
   ['L', 'L_train_color_01'],
   ['S12', 's_train_color_01'],
   ['BUS', 'bus_color_01'],
-  ['THA', 'express_train_color_01'],
+  ['THO', 'express_train_color_01'],
   ['TH', 'ic_train_color_01'],
   ['LS', 'ic_train_color_01'],
 ])('the badge of %s is %s', (CommercialType, color) => {
