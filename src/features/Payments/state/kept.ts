@@ -1,18 +1,14 @@
 import { paymentSecrets } from '@/platform/secureStore';
 import { apartIn, type Kept, personal, recordOf, whole } from '@/store/kept';
 import { hasMembers, isFlag, isListOf, isNumber, isText, orNull } from '@/utils/checks';
-import { type Instant, readInstant } from '@/utils/dates/date';
 import type { MerchantAction, Payment, PaymentProduct, PaymentSession, SavedPaymentMethod } from '../records';
 import type { PaymentsState } from './reducer';
-
-/** A text is what older versions of the app have written. The reducer reads it. */
-const isTime = (value: unknown): value is Instant => isNumber(value) || readInstant(value) !== undefined;
 
 const isSavedMethod = hasMembers<SavedPaymentMethod>({
   id: isText,
   isEnabled: isFlag,
   paymentProductId: isNumber,
-  lastUsedAt: isTime,
+  lastUsedAt: isNumber,
   customer: hasMembers({ id: isText }),
 });
 const isProduct = hasMembers<PaymentProduct>({

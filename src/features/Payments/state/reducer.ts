@@ -3,10 +3,9 @@ import { initTicketPurchase } from '@/features/BuyTicket/state/actions';
 import { hasLoggedOut, loginSuccess } from '@/features/MyOrvel/state/profile/actions';
 import { catchUp, restore } from '@/store/restore';
 import { setterOf } from '@/store/setter';
-import { type Instant, readInstant } from '@/utils/dates/date';
+import type { Instant } from '@/utils/dates/date';
 import { byId } from '@/utils/list';
 import { readFields, readText } from '@/utils/read';
-import { isSame } from '@/utils/value';
 import type { MerchantAction, Payment, PaymentProduct, PaymentSession, SavedPaymentMethod } from '../records';
 import * as actions from './actions';
 
@@ -84,20 +83,6 @@ function storePayment({ data, merchantActions }: PaymentsState, payment: StoredP
   for (const id of others.slice(0, 1 - MAX_PAYMENTS)) {
     delete data[id];
     delete merchantActions[id];
-  }
-}
-
-/** Older versions of the app kept the secrets of payments and methods beside them, and wrote times as texts. */
-function readOlderRecord({ data, savedPaymentMethods, tokens }: PaymentsState): void {
-  for (const [id, payment] of Object.entries(data)) {
-    const safe = withoutSecrets(payment);
-    if (!isSame(safe, payment)) data[id] = safe;
-  }
-  for (const method of Object.values(savedPaymentMethods)) {
-    if (method.token) tokens[method.id] ??= method.token;
-    delete method.token;
-    method.lastUsedAt = readInstant(method.lastUsedAt) ?? method.lastUsedAt;
-    method.createdAt = readInstant(method.createdAt) ?? method.createdAt;
   }
 }
 
@@ -188,7 +173,6 @@ export const paymentsReducer = createReducer(initialState, (builder) =>
       state.travellerId = user.id;
     })
     .addMatcher(isAnyOf(restore, catchUp), (state, { payload }) => {
-      readOlderRecord(state);
       state.travellerId = readText(readFields(payload?.profile?.user).id) ?? state.travellerId;
     })
     .addMatcher(hasLoggedOut, set({ ...nothingPersonal, travellerId: null }))

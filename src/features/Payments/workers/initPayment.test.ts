@@ -14,11 +14,9 @@ import { hourMs, pass, readSecrets, type Tab } from '@catalogue/sessionKit';
 import { resetBasket } from '@/features/BuyTicket/state/actions';
 import { logout } from '@/features/MyOrvel/state/profile/actions';
 import { paymentSecrets } from '@/platform/secureStore';
-import { storage } from '@/platform/storage';
 import { testCards } from '../../../../sandbox/payments/testCards';
 import { travellers } from '../../../../sandbox/profile/travellers';
 import { setSituations } from '../../../../sandbox/situations';
-import type { SavedPaymentMethod } from '../records';
 import { initPayment } from '../state/actions';
 import {
   getMySavedPaymentMethodsListData,
@@ -147,28 +145,6 @@ describe('a saved card', () => {
 
     await openCheckout(tab);
     expect(preselected()).toMatchObject({ paymentProductId: products.card });
-  });
-
-  test('in the record of an older version is offered as before, and the record gives up its secrets', async () => {
-    await payByNewCard(tab);
-    tab.restoreAndKeepSaving().stop();
-    const method = offered()[0] as SavedPaymentMethod;
-    const { version: _, payments, ...others } = JSON.parse((await storage.get('root')) ?? '');
-    expect(JSON.stringify(payments.data)).not.toContain('expiryDate');
-    const time = new Date(method.lastUsedAt).toISOString();
-    const older = { ...method, lastUsedAt: time, createdAt: time };
-    const byCard = { token: 'of the payment', card: { cardNumber: '****1111', expiryDate: '1299' } };
-    const payment = { id: 'P', status: 'PAID', paymentOutput: { cardPaymentMethodSpecificOutput: byCard } };
-    const slice = { ...payments, data: { P: payment }, savedPaymentMethods: { [method.id]: older } };
-    await storage.set('root', JSON.stringify({ ...others, payments: slice }));
-    await paymentSecrets.remove(tokensKey);
-
-    for (let starts = 0; starts < 2; starts++) {
-      await restart();
-      expect([offered(), preselected()]).toEqual([[method], method]);
-      const saved = await storage.get('root');
-      for (const secret of [method.token, 'of the payment', '****1111']) expect(saved).not.toContain(secret);
-    }
   });
 
   test.each([

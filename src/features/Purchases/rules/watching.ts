@@ -41,7 +41,7 @@ export const ordersOfUsedPasses = (changes: readonly PassChange[]) =>
 export function awaitedUses(orders: readonly UnansweredUses[], receivables: readonly Receivable[]) {
   const isNew = ({ orderId = '' }: Receivable) => !orders.every(({ knownIds }) => knownIds.includes(orderId));
   const passes = receivables.filter((one) => one.trivoProduct && one.status === 'READY' && isNew(one));
-  const uses = orders.flatMap((order) => order.uses ?? [{}]).map((use) => JSON.stringify(use));
+  const uses = orders.flatMap((order) => order.uses).map((use) => JSON.stringify(use));
   return passes.length < uses.filter(unique).length ? orders : [];
 }
 

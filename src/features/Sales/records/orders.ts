@@ -187,10 +187,7 @@ type Press = {
 };
 
 /** An order for tickets. */
-export type UnansweredOrder = Press & {
-  /** Missing in what an older app has saved: that may be an order of tickets, or of free uses of vouchers. */
-  isForTickets?: boolean;
-};
+export type UnansweredOrder = Press;
 
 /** By what a use of a voucher is known before it is ordered. */
 export type VoucherUse = {
@@ -216,8 +213,7 @@ export type UnansweredUses = Press & {
   confirmedAt?: Instant;
   /** By which the provider knows its payment, once its page has led back. */
   paymentId?: string;
-  /** Missing in what an older app has saved: then it may be any. */
-  uses?: VoucherUse[];
+  uses: VoucherUse[];
 };
 
 /* What the sales service takes. */

@@ -38,8 +38,8 @@ const hasFailed = ({ createdAt = Infinity }: UnansweredUses, use: VoucherUse, li
 
 /** The orders with which one of these uses went out before. */
 export const ordersOf = (presses: readonly UnansweredUses[], basket: Basket): UnansweredUses[] =>
-  presses.filter(
-    ({ uses }) => !uses || uses.some((ordered) => basket.some((use) => isSame(toVoucherUse(use), ordered))),
+  presses.filter(({ uses }) =>
+    uses.some((ordered) => basket.some((use) => isSame(toVoucherUse(use), ordered))),
   );
 
 /**

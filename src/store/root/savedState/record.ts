@@ -13,7 +13,7 @@ export const recordKey = 'root';
 
 /**
  * Goes up when a field changes its meaning; a new field needs none, since what an older app does not know is
- * left as it is. Records from before there were versions hold whole slices: their kept fields are taken.
+ * left as it is.
  */
 const version = 1;
 
@@ -54,7 +54,7 @@ export function savedRecord(fields: readonly Field[], report: (failure: unknown)
     const record = await root.read(texts);
     const parts = await Promise.all(apart.map((part) => readPart(part, texts)));
     hasRead = true;
-    const savedVersion = readNumber(record?.version) ?? 0;
+    const savedVersion = readNumber(record?.version) ?? version;
 
     const check = (field: Field, saved: unknown) => {
       if (saved === undefined) return known.get(field);
@@ -69,7 +69,7 @@ export function savedRecord(fields: readonly Field[], report: (failure: unknown)
     for (const { field, held, isRefused } of parts) {
       // The secure store outlives an installation, and an app can be killed between two writes: what lies
       // apart counts only beside a record, and only for the traveller of that record.
-      if (!record || isRefused || valueIn(record, field) !== undefined) continue;
+      if (!record || isRefused) continue;
       const counts = held && (!field.isPersonal || held.traveller === travellerIn(values));
       values.set(field, counts ? check(field, held.value) : field.initial);
     }
@@ -77,8 +77,7 @@ export function savedRecord(fields: readonly Field[], report: (failure: unknown)
     /** Whether what comes next is newer than anything that can lie apart. */
     const hasNewsOf = (field: Field, next: Values) =>
       !isSame(next.get(field), values.get(field)) ||
-      (field.isPersonal && travellerIn(next) !== travellerIn(values)) ||
-      valueIn(record, field) !== undefined;
+      (field.isPersonal && travellerIn(next) !== travellerIn(values));
 
     /** The record decides: what it will need is written before it, what it no longer needs is removed after. */
     async function write(next: Values): Promise<void> {
@@ -88,12 +87,12 @@ export function savedRecord(fields: readonly Field[], report: (failure: unknown)
       for (const { field, json, held, isRefused } of parts) {
         if (isRefused && !hasNewsOf(field, next)) continue;
         const [traveller, value] = [field.isPersonal ? travellerIn(next) : undefined, next.get(field)];
-        if (held && !held.isOutdated && held.traveller === traveller && held.value === value) continue;
+        if (held && held.traveller === traveller && held.value === value) continue;
         if (isEmpty(field)) unneeded.push(json);
         else await json.write({ traveller, value });
       }
       const inRecord = valuesOf(fields, (field) => (field.place ? undefined : next.get(field)));
-      await root.write(bySlice(inRecord, savedVersion === version ? record : { version }));
+      await root.write(bySlice(inRecord, { ...record, version }));
       for (const json of unneeded) await json.remove();
     }
 

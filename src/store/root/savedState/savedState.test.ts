@@ -128,24 +128,6 @@ describe('the app', () => {
     expect(tiles(second)).toEqual(['WORK']);
   });
 
-  test('reads a record from before there were versions, and moves its token to the secure store', async () => {
-    const user = { id: 'ada', firstname: 'Ada', lastname: 'Verlo', email: 'ada@example.org', address: {} };
-    seed({
-      app: { useNativeLanguage: true, language: 'de', isUpdatingLocationPermission: true },
-      profile: { isAuthenticated: true, user, auth: { idToken: 'her-token' } },
-      currentLocation: { fetchingLocation: true },
-    });
-    for (const app of [await start(), await start()])
-      expect(app.getState()).toMatchObject({
-        app: { language: 'en', isUpdatingLocationPermission: false },
-        profile: { user, auth: { idToken: 'her-token' } },
-        currentLocation: { fetchingLocation: false },
-      });
-    expect(record().version).toBe(1);
-    expect(disk.texts.get('root')).not.toMatch(/her-token|isUpdating|currentLocation/);
-    expect(reports()).toEqual([]);
-  });
-
   test.each([
     ['the storage fails', () => Object.assign(disk, { canRead: false })],
     ['the storage is slow', () => Object.assign(disk, { readMs: 30_000 })],
@@ -382,15 +364,6 @@ describe('a slice with an account', () => {
         expect(each.state().pictures).toEqual({ a: 'QR', b: 'new', c: 'QR', d: 'QR' });
     });
 
-    test('reads them from a single text, as they were kept before, and takes it apart', async () => {
-      await signedIn();
-      for (const key of pieces()) disk.texts.delete(key);
-      disk.texts.set(list, JSON.stringify({ traveller: 'ada', value: { a: 'QR', b: 'QR of b' } }));
-      for (const tab of [await start(), await start()])
-        expect(tab.state().pictures).toEqual({ a: 'QR', b: 'QR of b' });
-      expect(disk.texts.get(list)).not.toContain('QR of b');
-    });
-
     test('writes hundreds in the time of a few, and removes them so', async () => {
       const tab = await signedIn();
       const pictures = Object.fromEntries(Array.from({ length: 300 }, (_, nth) => [nth, 'QR']));
@@ -469,13 +442,6 @@ describe('a slice with an account', () => {
       expect(await tab.change(change)).toBe(true);
       expect(safe.written).toEqual([name]);
       expect([tab.state(), (await start()).state()]).toMatchObject([change, change]);
-    });
-
-    test('writes it anew from a record of before there were versions', async () => {
-      safe.damaged.add(name);
-      seed({ account: { user: 'ada', token: 'first' } });
-      for (const tab of [await start(), await start()]) expect(tab.state().token).toBe('first');
-      expect(disk.texts.get('root')).not.toContain('first');
     });
 
     test('killed before the record of a new login, keeps what there was', async () => {

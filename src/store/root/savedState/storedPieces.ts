@@ -64,8 +64,7 @@ export function storedPieces(
       if (!isRead) await readPieces(texts);
       if (!isRecord(saved?.names)) {
         known = { names: {} };
-        // An older version has the value itself here.
-        return saved && { ...saved, isOutdated: true };
+        return undefined;
       }
       if (saved.names === known.names) return known.held;
 

@@ -32,10 +32,7 @@ export const createOrderSuccess = createAction(
   }),
 );
 export const createOrderFailure = createAction<OrvelError>('ORVEL/CREATE_ORDER_FAILURE');
-export const setUnansweredOrder = createAction(
-  'ORVEL/SET_UNANSWERED_ORDER',
-  (press: UnansweredOrder | null) => ({ payload: press && { ...press, isForTickets: true } }),
-);
+export const setUnansweredOrder = createAction<UnansweredOrder | null>('ORVEL/SET_UNANSWERED_ORDER');
 /** The order of a voucher basket goes out. Until it is carried out, no list of the service shows what it brings. */
 export const sendUses = createAction<UnansweredUses>('ORVEL/SEND_USES');
 /** What is known of that order by now, unless it is forgotten, or its traveller has signed out. */

@@ -6,7 +6,6 @@ import type { User } from '@/features/MyOrvel/records';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import { loginSuccess, logoutPending } from '@/features/MyOrvel/state/profile/actions';
 import type { Receivable } from '@/features/Sales/records/orders';
-import { restore } from '@/store/restore';
 import { combinedReducer } from '@/store/root/rootReducer';
 import * as actions from './actions';
 import * as selectors from './selectors';
@@ -22,18 +21,6 @@ const dayMs = 86_400_000;
 
 beforeEach(() => jest.useFakeTimers({ now: orderedAt }));
 afterEach(() => jest.useRealTimers());
-
-test('what an older app has saved of a lost order can be one of tickets or of vouchers', () => {
-  const press = { orderedAt, knownIds: ['A'] };
-  const saved = { ...signedIn, purchases: { ...signedIn.purchases, unansweredOrder: press } };
-  const state = combinedReducer(saved, restore());
-  const kept = [selectors.getUnansweredOrder, selectors.getUnansweredUses];
-  expect(kept.map((get) => get(state))).toMatchObject([press, [press]]);
-  // From then on each is settled by itself.
-  const settle = actions.settleUses({ uses: [], orders: [] });
-  const settled = [settle, restore()].reduce(combinedReducer, state);
-  expect(kept.map((get) => get(settled))).toMatchObject([press, []]);
-});
 
 test('an older word does not take an order back to pending', () => {
   const createdPayment = { payment: { id: 'P', status: 'CREATED' }, orderId: 'A' };

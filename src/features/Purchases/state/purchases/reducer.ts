@@ -101,14 +101,14 @@ const isPassChange = hasMembers<PassChange>({
   ticketsBefore: isListOf(isText),
 });
 const checksOfPress = { orderedAt: isNumber, knownIds: isListOf(isText) };
-const isUnansweredOrder = hasMembers<UnansweredOrder>({ ...checksOfPress, isForTickets: optional(isFlag) });
+const isUnansweredOrder = hasMembers<UnansweredOrder>(checksOfPress);
 const areUnansweredUses = hasMembers<UnansweredUses>({
   ...checksOfPress,
   isFree: isFlag,
   createdAt: optional(isNumber),
   confirmedAt: optional(isNumber),
   paymentId: optional(isText),
-  uses: optional(isListOf(hasMembers<VoucherUse>({ productId: isText }))),
+  uses: isListOf(hasMembers<VoucherUse>({ productId: isText })),
 });
 const orderIds = listOf(isText, (id) => id);
 
@@ -192,7 +192,7 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       const items = payload.orders.flatMap((order) => order.items);
       const seenIds = items.length > payload.uses.length ? [] : payload.orders.map(({ id }) => id);
       state.unansweredUses = state.unansweredUses.flatMap((press) => {
-        const uses = press.uses?.filter((use) => !isSeen(use)) ?? [];
+        const uses = press.uses.filter((use) => !isSeen(use));
         return uses.length > 0 ? { ...press, uses, knownIds: [...press.knownIds, ...seenIds] } : [];
       });
     })
@@ -263,12 +263,6 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     })
     .addMatcher(isAnyOf(restore, catchUp), (state, { payload }) => {
       state.travellerId = readText(readFields(payload?.profile?.user).id) ?? state.travellerId;
-      const order = state.unansweredOrder;
-      // An older app kept both in one field.
-      if (order && !order.isForTickets) {
-        state.unansweredUses.push({ ...order, isFree: true });
-        state.unansweredOrder = { ...order, isForTickets: true };
-      }
     })
     .addMatcher(hasLoggedOut, (state) => ({ ...state, ...nothingPersonal, travellerId: null }))
 
