@@ -1,10 +1,15 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { screenReader } from '@/platform/screenReader';
-import { useFocusOnMount, useFocusOnScreenFocus } from './accessibility';
+import {
+  useFocusOnMount,
+  useFocusOnScreenFocus,
+  useReasonAnnouncement,
+  useResultsAnnouncement,
+} from './accessibility';
 
 jest.mock('@/platform/device', () => ({ fontScale: () => 1 }));
 jest.mock('@/platform/screenReader', () => ({
-  screenReader: { isRunning: jest.fn(async () => true), focus: jest.fn() },
+  screenReader: { isRunning: jest.fn(async () => true), focus: jest.fn(), announce: jest.fn() },
 }));
 const header = { current: null };
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
@@ -37,4 +42,22 @@ test('without a screen reader nothing moves', async () => {
   renderHook(() => useFocusOnMount(header));
   await wait(200);
   expect(screenReader.focus).not.toHaveBeenCalled();
+});
+
+test.each([
+  [
+    'how many results have come',
+    () => useResultsAnnouncement,
+    [null, [], ['a', 'b'], ['c', 'd']],
+    ['Results found: 2', 'Results found: 2'],
+  ],
+  ['why there are none', () => useReasonAnnouncement, ['None', 'None', 'Offline'], ['None', 'Offline']],
+])('a phone says %s', async (_, getHook, shown, said) => {
+  const useAnnouncement = getHook() as (shown: unknown) => void;
+  const { rerender } = renderHook(useAnnouncement, { initialProps: shown[0] });
+  for (const now of shown) {
+    rerender(now);
+    await wait(600);
+  }
+  expect(jest.mocked(screenReader.announce).mock.calls.map(([text]) => text)).toEqual(said);
 });

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { createContext, type RefObject, useContext, useEffect, useEffectEvent, useRef } from 'react';
 import type { HostInstance, Role } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { fontScale, isWeb } from '@/platform/device';
@@ -18,11 +18,27 @@ export const roleInBrowser = (role: Role) => (isWeb ? { role } : {});
 /** For what a label already says: browsers would read it out after the label. */
 export const isSaidByLabel = { 'aria-hidden': isWeb };
 
+/** False under another screen and on a tab beside the open one: nothing that happens there is spoken. */
+export const InSight = createContext(true);
+
 /** As long as somebody types, each letter may bring other results. */
 const TYPING_PAUSE_MS = 500;
 
+/** Speaks once what is being read out has ended, unless another text or another screen has come by then. */
+function usePatientAnnouncement(text: string | undefined, answer?: unknown): void {
+  const isInSight = useContext(InSight);
+  const announce = useEffectEvent(() => {
+    if (text && isInSight) screenReader.announce(text, { queue: true });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new answer is told of also in the same words
+  useEffect(() => {
+    const timer = setTimeout(() => announce(), TYPING_PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [text, answer]);
+}
+
 /**
- * Says how many results have arrived: in the browser nothing else tells that they have taken the loader's place.
+ * Says how many results have arrived: nothing else tells that they have taken the loader's place.
  * Where a change within the results is no news, `answer` tells when they are new.
  */
 export function useResultsAnnouncement(
@@ -30,13 +46,12 @@ export function useResultsAnnouncement(
   answer: unknown = results,
 ): void {
   const count = results?.length;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer is told of also when it has as many results
-  useEffect(() => {
-    if (!isWeb || !count) return undefined;
-    const announce = () => screenReader.announce(translate('global.resultsFound', { count }));
-    const timer = setTimeout(announce, TYPING_PAUSE_MS);
-    return () => clearTimeout(timer);
-  }, [count, answer]);
+  usePatientAnnouncement(count ? translate('global.resultsFound', { count }) : undefined, answer);
+}
+
+/** Says why there are no results. A browser does so by itself: there the text is an alert. */
+export function useReasonAnnouncement(text: string | undefined): void {
+  usePatientAnnouncement(isWeb ? undefined : text);
 }
 
 /** What a screen says first is read with it. A later text comes without the traveller doing anything. */

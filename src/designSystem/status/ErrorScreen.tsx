@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { translate } from '@/i18n/translate';
+import { useReasonAnnouncement } from '@/services/accessibility';
 import { TintedImage } from '../icons/TintedImage';
 import { spacing } from '../theme/spacing';
 import type { Theme } from '../theme/types';
@@ -50,35 +51,38 @@ export const ErrorScreen = withTheme(
     theme: { colors },
     changeTheme,
     ...others
-  }: ErrorScreenProps & Themed<typeof createStyles>) => (
-    <View {...others} style={[styles.box, style]}>
-      <View
-        accessible
-        role="alert"
-        aria-label={message}
-        style={[styles.row, showRefetchButton && styles.rowAboveButton]}
-      >
-        <TintedImage
-          source={require('@/assets/icons/warning.png')}
-          color={colors.error_text_01}
-          style={styles.sign}
-        />
-        <H15 fontFamily={fonts.book} color={colors.error_text_01} style={styles.message}>
-          {message}
-        </H15>
-      </View>
-      {showRefetchButton && (
-        <Pressable
-          role="button"
-          onPress={onPress}
-          hitSlop={4}
-          style={({ pressed }) => [styles.button, pressed && styles.pressedButton]}
+  }: ErrorScreenProps & Themed<typeof createStyles>) => {
+    useReasonAnnouncement(message);
+    return (
+      <View {...others} style={[styles.box, style]}>
+        <View
+          accessible
+          role="alert"
+          aria-label={message}
+          style={[styles.row, showRefetchButton && styles.rowAboveButton]}
         >
-          <H15 fontFamily={fonts.medium} color={colors.operation_text_01}>
-            {translate('tickets.reload')}
+          <TintedImage
+            source={require('@/assets/icons/warning.png')}
+            color={colors.error_text_01}
+            style={styles.sign}
+          />
+          <H15 fontFamily={fonts.book} color={colors.error_text_01} style={styles.message}>
+            {message}
           </H15>
-        </Pressable>
-      )}
-    </View>
-  ),
+        </View>
+        {showRefetchButton && (
+          <Pressable
+            role="button"
+            onPress={onPress}
+            hitSlop={4}
+            style={({ pressed }) => [styles.button, pressed && styles.pressedButton]}
+          >
+            <H15 fontFamily={fonts.medium} color={colors.operation_text_01}>
+              {translate('tickets.reload')}
+            </H15>
+          </Pressable>
+        )}
+      </View>
+    );
+  },
 );

@@ -1,7 +1,7 @@
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { isIos } from '@/platform/device';
-import { fontMultiplierComponentSwap, roleInBrowser } from '@/services/accessibility';
+import { fontMultiplierComponentSwap, roleInBrowser, useReasonAnnouncement } from '@/services/accessibility';
 import { spacing } from '../theme/spacing';
 import { useTheme } from '../theme/ThemeContext';
 import { fonts } from '../typography/fonts';
@@ -9,12 +9,14 @@ import { H15, H20 } from '../typography/text';
 
 export function OfflineScreen({ backgroundColor }: { backgroundColor?: string }) {
   const { colors } = useTheme();
+  const title = translate('global.offline.title');
+  useReasonAnnouncement(title);
   const padding = fontMultiplierComponentSwap(1.5, 100, spacing['spacing-06']);
   return (
     <KeyboardAvoidingView style={styles.screen} behavior={isIos ? 'padding' : undefined}>
       <ScrollView contentContainerStyle={[styles.content, { backgroundColor, padding }]}>
         <H20 fontFamily={fonts.bold} color={colors.text_01} style={styles.title} {...roleInBrowser('alert')}>
-          {translate('global.offline.title')}
+          {title}
         </H20>
         <H15 fontFamily={fonts.book} color={colors.text_01} style={styles.description}>
           {translate('global.offline.description')}

@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { InSight } from '@/services/accessibility';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { covered } from '../panels/covered';
 import { spacing } from '../theme/spacing';
@@ -48,6 +49,7 @@ export function TopTabNavigation({
   paddingTop = spacing['spacing-06'],
 }: TopTabNavigationProps) {
   const { colors } = useTheme();
+  const isInSight = useContext(InSight);
   const [titles] = useState(routes);
   const { index, width, scrolled, goTo, isSeen, scrollProps } = usePages(startIndex || 0);
   // Under another screen, a browser gives the pages no width.
@@ -99,7 +101,9 @@ export function TopTabNavigation({
         {titles.map((title, page) => (
           // Phones leave out a view that draws nothing, and would move all that it holds at each change.
           <View key={title} collapsable={false} {...covered(page !== index)} style={[styles.page, { width }]}>
-            {isLazy && !isSeen(page) ? lazyPlaceHolder?.() : scenes[keys[page] ?? 'third']}
+            <InSight value={isInSight && page === index}>
+              {isLazy && !isSeen(page) ? lazyPlaceHolder?.() : scenes[keys[page] ?? 'third']}
+            </InSight>
           </View>
         ))}
       </Animated.ScrollView>

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Provider } from 'react-redux';
 import { covered } from '@/designSystem/panels/covered';
-import { roleInBrowser } from '@/services/accessibility';
+import { InSight, roleInBrowser } from '@/services/accessibility';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { Freeze } from './Freeze';
 import { useScreenFocus } from './useScreenFocus';
@@ -38,7 +38,9 @@ export function RouteLayout({ route, isScreen, children }: RouteLayoutProps) {
     <View ref={frame} style={styles.fill} {...(isScreen && roleInBrowser('main'))} {...covered(!isOpen)}>
       <Freeze isFrozen={hasLeft && !isVisible}>
         {/* It listens to the store by a layout effect, so that a frozen screen hears nothing until it is back. */}
-        <Provider store={useAppStore()}>{children}</Provider>
+        <Provider store={useAppStore()}>
+          <InSight value={isOpen}>{children}</InSight>
+        </Provider>
       </Freeze>
     </View>
   );

@@ -10,5 +10,5 @@ export const screenReader: ScreenReader = {
   focus: ({ current }) => {
     if (current) AccessibilityInfo.sendAccessibilityEvent(current, 'focus');
   },
-  announce: (text) => AccessibilityInfo.announceForAccessibility(text),
+  announce: (text, options = {}) => AccessibilityInfo.announceForAccessibilityWithOptions(text, options),
 };

@@ -6,5 +6,6 @@ export type ScreenReader = {
   onChange(listener: (isRunning: boolean) => void): () => void;
   /** Moves its focus to the element behind the reference, if there is one. */
   focus(element: RefObject<HostInstance | null>): void;
-  announce(text: string): void;
+  /** An iPhone breaks off what it is saying, unless the text is queued. */
+  announce(text: string, options?: { queue?: true }): void;
 };

@@ -11,6 +11,7 @@ import {
 } from '@/designSystem';
 import type { OrvelError } from '@/errors/OrvelError';
 import { translate } from '@/i18n/translate';
+import { useReasonAnnouncement } from '@/services/accessibility';
 import type { RouteTripOptions } from '../records';
 import { foundNothing, getErrorText, mayPass } from '../rules/searchFailure';
 import { getUIRouteOptions } from '../rules/travelOptions';
@@ -48,17 +49,19 @@ type Props = Options & { error: OrvelError; showOptions: boolean; onRefresh: () 
 export function RoutePlannerErrorView({ error, showOptions, onRefresh, ...options }: Props) {
   // A new search takes this view away, so it never shows the mark itself.
   const refreshControl = useRefreshControl({ isRefreshing: false, onRefresh });
+  const reason = getErrorText(error);
+  useReasonAnnouncement(reason);
   return (
     <ScrollView refreshControl={refreshControl} contentContainerStyle={styles.content}>
       {foundNothing(error) ? (
         <RoutePlannerWarning
-          errorMessage={getErrorText(error)}
+          errorMessage={reason}
           showButton={!showOptions}
           buttonText={translate('routeplanner.errors.noDataTripButton')}
           onPress={options.openOptionsModal}
         />
       ) : (
-        <Alert type="danger" text={getErrorText(error)} />
+        <Alert type="danger" text={reason} />
       )}
       {mayPass(error) && (
         <Button type="primary" text={translate('global.offline.retry')} onPress={onRefresh} />

@@ -3,6 +3,7 @@ import { Alert, fonts, H15, H17, Spinner, spacing, useTheme } from '@/designSyst
 import { useWaitForConnection } from '@/designSystem/status/useWaitForConnection';
 import type { OrvelError } from '@/errors/OrvelError';
 import { translate } from '@/i18n/translate';
+import { useReasonAnnouncement } from '@/services/accessibility';
 import { useAppSelector } from '@/store/hooks';
 import { getErrorText, mayBeTooStrict } from '../rules/searchFailure';
 import { getRPOptions, getRPParams } from '../state/routeplanner/selectors';
@@ -29,6 +30,7 @@ function MissingEnd({ hasDeparture }: { hasDeparture: boolean }) {
 function FailedRefresh({ error, onRetry }: { error: OrvelError; onRetry: () => void }) {
   const isOffline = useWaitForConnection(onRetry);
   const text = isOffline ? translate('global.errors.connectionUnavailable') : getErrorText(error);
+  useReasonAnnouncement(text);
   return <Alert type="danger" size="small" text={text} style={styles.aboveList} />;
 }
 

@@ -3,7 +3,7 @@ import { FlatList } from 'react-native';
 import { clearOfFloatingButton, Spinner, useRefreshControl } from '@/designSystem';
 import type { OtherProductQuote } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
-import { useResultsAnnouncement } from '@/services/accessibility';
+import { useReasonAnnouncement, useResultsAnnouncement } from '@/services/accessibility';
 import { EmptyListWithRefresh } from './EmptyListWithRefresh';
 
 export type ListOfQuotes<Offer> = {
@@ -23,11 +23,13 @@ type Props<Offer> = ListOfQuotes<Offer> & {
 export function QuoteList<Offer extends OtherProductQuote>(props: Props<Offer>) {
   const { quotes, isFetching, isActive, refresh, renderQuote, footer } = props;
   const refreshControl = useRefreshControl({ isRefreshing: false, onRefresh: refresh });
-  useResultsAnnouncement(isActive && !isFetching ? quotes : null);
+  const found = isActive && !isFetching ? quotes : null;
+  const noneText = translate('purchases.noProductsFound');
+  useResultsAnnouncement(found);
+  useReasonAnnouncement(found?.length === 0 ? noneText : undefined);
 
   if (isFetching) return <Spinner />;
-  if (quotes.length === 0)
-    return <EmptyListWithRefresh text={translate('purchases.noProductsFound')} onRefresh={refresh} />;
+  if (quotes.length === 0) return <EmptyListWithRefresh text={noneText} onRefresh={refresh} />;
   return (
     <FlatList
       data={quotes}
