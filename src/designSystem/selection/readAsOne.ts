@@ -1,5 +1,5 @@
 import type { AccessibilityProps, ViewProps } from 'react-native';
-import { isWeb } from '@/platform/device';
+import { isIos, isWeb } from '@/platform/device';
 
 /** What a screen reader can do with an element. One named "activate" is its double tap. */
 export type NamedAction = { name: string; label?: string; act: () => void };
@@ -14,10 +14,14 @@ export function readAsOne(spoken: Spoken, actions: readonly NamedAction[]): View
   // What has a role of its own is a text or a link there, and a name would only say it twice.
   if (isWeb)
     return spoken.accessibilityRole ? {} : { role: 'group', 'aria-label': spoken.accessibilityLabel };
+  const doubleTap = actions.find(({ name }) => name === 'activate');
+  // An iPhone would list it among the actions, by that English name, and touch the middle of the element instead.
+  const listed = isIos ? actions.filter((action) => action !== doubleTap) : actions;
   return {
     accessible: true,
     ...spoken,
-    accessibilityActions: actions.map(({ name, label }) => ({ name, label })),
+    onAccessibilityTap: doubleTap?.act,
+    accessibilityActions: listed.map(({ name, label }) => ({ name, label })),
     onAccessibilityAction: ({ nativeEvent }) =>
       actions.find(({ name }) => name === nativeEvent.actionName)?.act(),
   };

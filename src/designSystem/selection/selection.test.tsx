@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { CheckBoxSelection } from './CheckBoxSelection';
+import { readAsOne } from './readAsOne';
 import { Switch, type SwitchHandle } from './Switch';
 
 test.each([
@@ -45,4 +46,15 @@ test('disabled check boxes report nothing', () => {
   rerender(boxes(false));
   fireEvent.press(screen.getByRole('checkbox', { name: 'Tram', checked: true }));
   expect(onSelect).toHaveBeenCalledWith(1);
+});
+
+test("an iPhone's double tap presses a row that is read as one, and is none of its named actions", () => {
+  const [press, change] = [jest.fn(), jest.fn()];
+  const row = readAsOne({ accessibilityLabel: 'Girolane' }, [
+    { name: 'activate', act: press },
+    { name: 'change', label: 'Edit', act: change },
+  ]);
+  row.onAccessibilityTap?.();
+  expect(press).toHaveBeenCalledTimes(1);
+  expect(row.accessibilityActions).toEqual([{ name: 'change', label: 'Edit' }]);
 });
