@@ -45,6 +45,9 @@ config.resolver.resolveRequest = (context, moduleName, platform) => {
   // Spoken hints become descriptions.
   if (moduleName.endsWith('/modules/pick') && context.originModulePath.includes('react-native-web'))
     return file(path.join(__dirname, 'src/platform/screenReader/pickProps.ts'));
+  // A phone's screen reader is where something was pressed last.
+  if (moduleName.endsWith('/usePressability') && context.originModulePath.includes('node_modules'))
+    return file(path.join(__dirname, 'src/platform/screenReader/usePressability.ts'));
   const lighter =
     platform === 'web' &&
     lighterInBrowser.find(

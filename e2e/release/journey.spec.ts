@@ -90,6 +90,11 @@ for (const system of ['android', 'ios'] as const) {
         await press('Ticket QR Code');
         await see('Close');
       });
+      await step('ticket again', async () => {
+        phone.native().startScreenReader();
+        await press('Close');
+        await expect.poll(() => phone.native().heard()).toBe('Ticket QR Code');
+      });
       await step('ticket without the secrets', async () => {
         phone.damageSecrets(/root/);
         phone.start();

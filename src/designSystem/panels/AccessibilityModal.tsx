@@ -50,6 +50,7 @@ export function AccessibilityModal({
       isOpen={isOpen}
       placement="bottom"
       title={headerText || accessibilityLabel}
+      hasUnseenTitle={!headerText && !onModalShow}
       onPressOutside={askToClose}
       onBack={askToClose}
       onShown={() => {

@@ -12,7 +12,8 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { backButton } from '@/platform/backButton';
-import { animatesNatively, windowSize } from '@/platform/device';
+import { animatesNatively, isWeb, windowSize } from '@/platform/device';
+import { useFocusOnMount } from '@/services/accessibility';
 import { useKeyboardRoom } from '../inputs/useKeyboard';
 import { useTheme } from '../theme/ThemeContext';
 import { Blur } from './Blur';
@@ -27,6 +28,8 @@ type OverlayProps = PropsWithChildren<{
   placement: 'bottom' | 'center';
   /** What a screen reader calls the dialog. */
   title?: string;
+  /** Nothing in it shows the title, so a phone's screen reader starts at an unseen one. */
+  hasUnseenTitle?: boolean;
   onPressOutside?: () => void;
   /** The phone's back button; only the answer false leaves the press to the screen. */
   onBack: () => unknown;
@@ -94,6 +97,7 @@ function Dialog({
   progress,
   placement,
   title,
+  hasUnseenTitle,
   onPressOutside,
   onBack,
   onEscape = onBack,
@@ -157,6 +161,7 @@ function Dialog({
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           {...swipe}
         >
+          {hasUnseenTitle && !isWeb && <UnseenTitle text={title} />}
           {children}
         </Animated.View>
       </KeyboardAvoidingView>
@@ -164,7 +169,16 @@ function Dialog({
   );
 }
 
+function UnseenTitle({ text }: { text?: string }) {
+  const title = useRef<ViewInstance>(null);
+  useFocusOnMount(title, OPENING_MS);
+  return (
+    <View ref={title} accessible accessibilityRole="header" accessibilityLabel={text} style={styles.unseen} />
+  );
+}
+
 const styles = StyleSheet.create({
+  unseen: { position: 'absolute', top: 0, left: 0, right: 0, height: 1 },
   fill: { position: 'absolute', inset: 0 },
   light: { backgroundColor: 'rgba(0,0,0,0.4)' },
   dark: { backgroundColor: 'rgba(0,0,0,0.6)' },

@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { type HostInstance, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { backButton } from '@/platform/backButton';
+import { screenReader } from '@/platform/screenReader';
+import { place } from '@/platform/screenReader/place';
 import { FailureBoundary } from '../status/FailureBoundary';
 import { AccessibilityModal } from './AccessibilityModal';
 import { Portal, PortalHost } from './Portal';
@@ -89,6 +91,26 @@ test('while a panel is open, screen readers find only the panel', () => {
   clearVisible();
   settle();
   expect(screen.getByText('screen')).toBeOnTheScreen();
+});
+
+const element = (isConnected: boolean) => ({ isConnected }) as HostInstance;
+
+test.each([
+  ['closed by a gesture', true, undefined],
+  ['closed by its own button', true, element(false)],
+  ['that has led to another screen', false, element(true)],
+])('after a panel %s, a screen reader goes back to what opened it: %s', async (_, goesBack, pressed) => {
+  const opener = element(true);
+  jest.spyOn(screenReader, 'isRunning').mockResolvedValue(true);
+  const focused: unknown[] = [];
+  jest.spyOn(screenReader, 'focus').mockImplementation(({ current }) => focused.push(current));
+  place.note(opener);
+  const { clearVisible } = openPanel({ asksOwner: true });
+  if (pressed) place.note(pressed);
+  clearVisible();
+  settle();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(focused).toEqual([goesBack ? opener : null]);
 });
 
 test('a modal without an owner closes by itself and opens again only after its flag was off', () => {

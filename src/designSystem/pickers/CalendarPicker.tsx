@@ -76,7 +76,14 @@ export function CalendarPicker({
           {formatDay(currentDate, formatString)}
         </H17>
       </Pressable>
-      <Overlay isOpen={isOpen} placement="center" title={spokenDate} onPressOutside={close} onBack={close}>
+      <Overlay
+        isOpen={isOpen}
+        placement="center"
+        title={spokenDate}
+        hasUnseenTitle
+        onPressOutside={close}
+        onBack={close}
+      >
         <ScrollView
           style={[styles.card, { backgroundColor: elevated_01 }]}
           contentContainerStyle={styles.content}

@@ -1,4 +1,5 @@
 import { AccessibilityInfo } from 'react-native';
+import { place } from './place';
 import type { ScreenReader } from './types';
 
 export const screenReader: ScreenReader = {
@@ -8,7 +9,9 @@ export const screenReader: ScreenReader = {
     return () => subscription.remove();
   },
   focus: ({ current }) => {
-    if (current) AccessibilityInfo.sendAccessibilityEvent(current, 'focus');
+    if (!current) return;
+    place.note(current);
+    AccessibilityInfo.sendAccessibilityEvent(current, 'focus');
   },
   announce: (text, options = {}) => AccessibilityInfo.announceForAccessibilityWithOptions(text, options),
 };

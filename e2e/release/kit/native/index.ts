@@ -7,10 +7,11 @@ import './expoModules';
 import { isText, textOf, type View } from '../views';
 import { callScript, emit } from './engine';
 import { type as typeInto } from './keyboard';
+import { startScreenReader } from './modules/accessibility';
 import { isAtRest } from './modules/animations';
 import { openLink, pageInBrowser } from './modules/links';
 import { webPageGoesTo, webPageInSight } from './modules/webPage';
-import { allRoots, boxOf, viewsInSight } from './renderer';
+import { allRoots, boxOf, viewBeingRead, viewsInSight } from './renderer';
 import { offsetOf } from './scrolling';
 import { press } from './touches';
 
@@ -37,6 +38,12 @@ export const phone = {
   pageInBrowser,
   webPageInSight,
   webPageGoesTo,
+  startScreenReader,
+  /** What a screen reader says where the app has led it. */
+  heard: () => {
+    const view = viewBeingRead();
+    return view && nameOf(view);
+  },
   goBack: () => emit('hardwareBackPress', null),
 };
 

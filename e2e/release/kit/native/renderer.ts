@@ -106,6 +106,15 @@ export function getParentNode(node: View | number): unknown {
   return parents.get(node.tag)?.handle;
 }
 
+export function isConnected({ tag }: View): boolean {
+  parents ??= findParents();
+  return parents.has(tag);
+}
+
+let readAt: number | undefined;
+/** Where the app has led the screen reader. */
+export const viewBeingRead = () => (readAt === undefined ? undefined : latest.get(readAt));
+
 export const measuring = {
   measure: (view: View, done: (...place: number[]) => void) => {
     const { x, y, left, top, width, height } = boxOf(view);
@@ -159,7 +168,9 @@ Object.assign(globalThis, {
     findNodeAtPoint: (_view: View, _x: number, _y: number, done: (found: null) => void) => done(null),
     findShadowNodeByTag_DEPRECATED: (tag: number) => latest.get(tag) ?? null,
     setIsJSResponder: () => {},
-    sendAccessibilityEvent: () => {},
+    sendAccessibilityEvent: (view: View, event: string) => {
+      if (event === 'focus') readAt = view.tag;
+    },
     configureNextLayoutAnimation: () => {},
     unstable_DefaultEventPriority: usualPriority,
     unstable_DiscreteEventPriority: 2,

@@ -1,5 +1,9 @@
-/** No screen reader runs. */
-const answer = (done: (isOn: boolean) => void) => done(false);
+/** None runs at first. */
+let isReading = false;
+export const startScreenReader = () => {
+  isReading = true;
+};
+const answer = (done: (isOn: boolean) => void) => done(isReading);
 
 export const accessibility = {
   AccessibilityInfo: { isTouchExplorationEnabled: answer },

@@ -51,6 +51,7 @@ export function PurchaseCellQRCode({ viewModel, ...enlarged }: Props) {
         isAlone
         placement="center"
         title={name}
+        hasUnseenTitle
         onPressOutside={close}
         onBack={close}
       >
