@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, ScrollView, StyleSheet } from 'react-native';
 import { fonts, H13, H17, OrvelLoader, spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { animatesNatively } from '@/platform/device';
 import { screenReader } from '@/platform/screenReader';
+import { InSight } from '@/services/accessibility';
 
 const FADE_MS = 800;
 
@@ -11,6 +12,9 @@ const FADE_MS = 800;
 function useFadingText(text: string) {
   const [shown, setShown] = useState(text);
   const [opacity] = useState(() => new Animated.Value(1));
+  const isInSight = useContext(InSight);
+  // The provider's page may lie over it by now, and is being read.
+  const say = useEffectEvent(() => isInSight && screenReader.announce(text));
 
   useEffect(() => {
     const isOutdated = shown !== text;
@@ -22,7 +26,7 @@ function useFadingText(text: string) {
     fading.start(({ finished }) => {
       if (!finished || !isOutdated) return;
       setShown(text);
-      screenReader.announce(text);
+      say();
     });
     return () => fading.stop();
   }, [text, shown, opacity]);

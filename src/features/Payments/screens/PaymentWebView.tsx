@@ -1,11 +1,13 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, type ViewInstance } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Header, HeaderCloseButton, Spinner, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import type { WebPageHandle } from '@/platform/webPage/types';
+import { useFocusOnScreenFocus } from '@/services/accessibility';
 import { PaymentPage } from '../components/PaymentPage';
 import { PaymentRedirectionPanel } from '../components/PaymentRedirectionPanel';
 import { useCurrentPaymentPage, useHostedPage } from '../hooks/usePaymentOnPage';
@@ -32,12 +34,15 @@ export function PaymentWebView({ navigation }: ScreenProps<'PaymentWebView'>) {
   );
 
   const page = useRef<WebPageHandle>(null);
+  const header = useRef<ViewInstance>(null);
+  useFocusOnScreenFocus(useIsFocused(), header);
 
   const title = translate('payments.merchantWebView.title');
   return (
     <AndroidBackButtonListener isCustomBackHandlerAndroid backHandlerAndroid={askToCancel}>
       <SafeAreaView edges={['bottom']} style={[styles.screen, { backgroundColor }]}>
         <Header
+          ref={header}
           isSafeAreaView
           textTitle={title}
           rightInnerContent={
