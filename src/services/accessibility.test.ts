@@ -3,6 +3,7 @@ import { screenReader } from '@/platform/screenReader';
 import {
   useFocusOnMount,
   useFocusOnScreenFocus,
+  useHeadingAnnouncement,
   useReasonAnnouncement,
   useResultsAnnouncement,
 } from './accessibility';
@@ -52,6 +53,12 @@ test.each([
     ['Results found: 2', 'Results found: 2'],
   ],
   ['why there are none', () => useReasonAnnouncement, ['None', 'None', 'Offline'], ['None', 'Offline']],
+  [
+    'a later heading, for the first has the focus',
+    () => useHeadingAnnouncement,
+    [undefined, 'Waiting', 'Thank you'],
+    ['Thank you'],
+  ],
 ])('a phone says %s', async (_, getHook, shown, said) => {
   const useAnnouncement = getHook() as (shown: unknown) => void;
   const { rerender } = renderHook(useAnnouncement, { initialProps: shown[0] });

@@ -1,4 +1,12 @@
-import { createContext, type RefObject, useContext, useEffect, useEffectEvent, useRef } from 'react';
+import {
+  createContext,
+  type RefObject,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import type { HostInstance, Role } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { fontScale, isWeb } from '@/platform/device';
@@ -60,6 +68,19 @@ export function useAnnouncementOfChange(text: string | undefined): void {
   useEffect(() => {
     if (text && text !== known.current) screenReader.announce(text);
     known.current = text;
+  }, [text]);
+}
+
+/**
+ * For a heading that comes with its screen or after it, and then changes. A phone starts at the first one, and so reads
+ * it; a browser may say nothing of that.
+ */
+export function useHeadingAnnouncement(text: string | undefined): void {
+  const [first, setFirst] = useState(text);
+  if (!first && text) setFirst(text);
+  usePatientAnnouncement(isWeb || text === first ? undefined : text);
+  useEffect(() => {
+    if (isWeb && text) screenReader.announce(text);
   }, [text]);
 }
 

@@ -19,7 +19,8 @@ type ClosablePageProps = {
 /** A screen over the tabs, with a cross that closes it. */
 export function ClosablePage({ color, title, onClose, children }: ClosablePageProps) {
   const header = useRef<ViewInstance>(null);
-  useFocusOnScreenFocus(useIsFocused(), header);
+  // Without one, the heading is in the page, and starts the screen reader itself.
+  useFocusOnScreenFocus(useIsFocused(), title ? header : null);
   const ground = color ? { backgroundColor: color } : undefined;
   return (
     <Ground color={color}>

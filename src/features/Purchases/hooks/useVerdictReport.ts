@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { Order } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
-import { screenReader } from '@/platform/screenReader';
+import { useHeadingAnnouncement } from '@/services/accessibility';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
@@ -11,10 +11,7 @@ import type { Verdict } from '../rules/verdict';
 /** An order's result is not only shown: it is spoken, counted and, after an exchange, felt. */
 export function useVerdictReport(order?: Order | null, verdict?: Verdict, isExchange = false): void {
   const title = verdict && translate(verdict.title);
-  // Also when the screen opens with it: a screen reader may say nothing of that.
-  useEffect(() => {
-    if (title) screenReader.announce(title);
-  }, [title]);
+  useHeadingAnnouncement(title);
 
   const outcome = verdict?.paymentOutcome;
   useEffect(() => {

@@ -1,6 +1,9 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
+import { useRef } from 'react';
+import { Image, StyleSheet, type TextInstance, View } from 'react-native';
 import { fonts, H16, H20, OrvelLoader, spacing, useTheme } from '@/designSystem';
 import { readAsOne } from '@/designSystem/selection/readAsOne';
+import { useFocusOnScreenFocus } from '@/services/accessibility';
 import type { Verdict } from '../../rules/verdict';
 
 /* The top of a result screen, on the operation colour: a picture, the verdict, and a word on it. */
@@ -23,17 +26,23 @@ export const PurchaseStatusIcon = ({ iconToShow }: { iconToShow: Verdict['icon']
   </View>
 );
 
-export const PurchaseStatusTitle = ({ text }: { text: string }) => (
-  <H20
-    style={styles.centred}
-    fontFamily={fonts.bold}
-    color={useTheme().colors.operation_text_01}
-    maxFontSizeMultiplier={1.6}
-    accessibilityRole="header"
-  >
-    {text}
-  </H20>
-);
+/** The heading of a screen whose header holds nothing but a cross. */
+export function PurchaseStatusTitle({ text }: { text: string }) {
+  const title = useRef<TextInstance>(null);
+  useFocusOnScreenFocus(useIsFocused(), title);
+  return (
+    <H20
+      ref={title}
+      style={styles.centred}
+      fontFamily={fonts.bold}
+      color={useTheme().colors.operation_text_01}
+      maxFontSizeMultiplier={1.6}
+      accessibilityRole="header"
+    >
+      {text}
+    </H20>
+  );
+}
 
 type ConfirmationProps = { message: string; email?: string; showEmail?: boolean };
 
