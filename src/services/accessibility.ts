@@ -23,6 +23,9 @@ export const fontMultiplierComponentSwap = <Value>(threshold: number, below: Val
 /** A role that only a page needs, such as a landmark; on phones the element stays as it is. */
 export const roleInBrowser = (role: Role) => (isWeb ? { role } : {});
 
+/** For what also shows its name: a browser says it on the way in, and Android would read it as one more text. */
+export const namedInBrowser = (role: Role, name: string) => (isWeb ? { role, 'aria-label': name } : {});
+
 /** For what a label already says: browsers would read it out after the label. */
 export const isSaidByLabel = { 'aria-hidden': isWeb };
 

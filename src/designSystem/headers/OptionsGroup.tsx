@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { namedInBrowser } from '@/services/accessibility';
 import { spacing } from '../theme/spacing';
 import type { Theme } from '../theme/types';
 import { type Themed, withTheme } from '../theme/withTheme';
@@ -47,7 +48,7 @@ export const OptionsGroup = withTheme(
           </H13>
         )}
       </View>
-      <View style={styles.rows} role={role} aria-label={title}>
+      <View style={styles.rows} {...namedInBrowser(role, title)}>
         {children}
       </View>
     </>

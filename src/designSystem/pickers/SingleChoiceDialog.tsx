@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { namedInBrowser } from '@/services/accessibility';
 import { RadioButtonIcon } from '../icons/RadioButtonIcon';
 import { onKeys } from '../inputs/onKeys';
 import { Overlay } from '../panels/Overlay';
@@ -31,7 +32,7 @@ export function SingleChoiceDialog<Value>({
         <H17 style={styles.title} fontFamily={fonts.medium} color={text_01} accessibilityRole="header">
           {title}
         </H17>
-        <ScrollView style={styles.list} role="radiogroup" aria-label={title}>
+        <ScrollView style={styles.list} {...namedInBrowser('radiogroup', title)}>
           {items.map(({ label, value }) => {
             const mark = () => setMarked(value);
             const isMarked = value === marked;

@@ -4,6 +4,7 @@ import { Page } from '@/designSystem/headers/Page';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { namedInBrowser } from '@/services/accessibility';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { SavedPaymentMethodItem } from '../components/methods/SavedPaymentMethodItem';
 import type { SavedPaymentMethod } from '../records';
@@ -29,7 +30,7 @@ export function SavedPaymentMethods({ navigation }: ScreenProps) {
         <NoDataAvailable text={translate('payments.savedPaymentMethods.emptyList')} />
       ) : (
         <ScrollView {...clearOfFloatingButton()}>
-          <View role="radiogroup" aria-label={title}>
+          <View {...namedInBrowser('radiogroup', title)}>
             {items.map((item) => (
               <SavedPaymentMethodItem
                 key={item.savedPaymentMethod.id}

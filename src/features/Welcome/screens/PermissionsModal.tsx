@@ -18,7 +18,7 @@ import { isOptInAnalytics, isOptInPromo } from '@/features/MyOrvel/state/profile
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useWindowSize } from '@/platform/device';
-import { useFocusOnMount } from '@/services/accessibility';
+import { namedInBrowser, useFocusOnMount } from '@/services/accessibility';
 import { requestLocationPermission, requestNotificationPermission } from '@/services/permissions';
 import { setLocationStatus, setNotificationsStatus, togglePermissionsModalShowed } from '@/store/app/actions';
 import { getLocationStatus, getNotificationStatus } from '@/store/app/selectors';
@@ -88,9 +88,8 @@ export const PermissionsModal = withTheme(
       <SafeAreaView style={styles.screen} accessibilityViewIsModal>
         <View
           ref={card}
-          role="dialog"
+          {...namedInBrowser('dialog', translate('permissionsModal.modalTitle'))}
           aria-modal
-          aria-label={translate('permissionsModal.modalTitle')}
           style={[
             styles.card,
             { width: window.width - spacing['spacing-09'], maxHeight: window.height - spacing['spacing-09'] },

@@ -4,6 +4,7 @@ import { fonts, H16, RadioButtonIcon, spacing, TintedImage, useTheme } from '@/d
 import { onKeys } from '@/designSystem/inputs/onKeys';
 import type { TravelerCard } from '@/features/MyOrvel/records';
 import { translate } from '@/i18n/translate';
+import { namedInBrowser } from '@/services/accessibility';
 import { byExpiry } from '../../rules/travelCards';
 
 type Props = { buttonProps: readonly TravelerCard[]; onSelect: (cardNumber: string) => void };
@@ -15,7 +16,7 @@ export function KolvoCardList({ buttonProps: cards, onSelect }: Props) {
   const separated = { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: cell_separator_01 };
 
   return (
-    <View role="radiogroup" aria-label={translate('purchases.kolvo.card.kolvoCard')}>
+    <View {...namedInBrowser('radiogroup', translate('purchases.kolvo.card.kolvoCard'))}>
       {byExpiry(cards, Date.now()).map(({ cardNumber }, position) => {
         const select = () => {
           setMarked(cardNumber);

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { fonts, H15, spacing, useTheme } from '@/designSystem';
 import { FormField } from '@/features/MyOrvel/components/forms/FormField';
 import { translate } from '@/i18n/translate';
-import { roleInBrowser } from '@/services/accessibility';
+import { namedInBrowser } from '@/services/accessibility';
 
 type Props = {
   /** From 0. */
@@ -33,7 +33,7 @@ export function PassengerInfoInput({
 }: Props) {
   const title = `${translate('checkout.passengersInfo.passenger')} ${index + 1}`;
   return (
-    <View style={containerStyle} {...roleInBrowser('group')} aria-label={title}>
+    <View style={containerStyle} {...namedInBrowser('group', title)}>
       <H15 fontFamily={fonts.book} color={useTheme().colors.text_01} style={styles.title}>
         {title}
       </H15>

@@ -3,6 +3,7 @@ import { H17, RadioButtonIcon, useTheme } from '@/designSystem';
 import { onKeys } from '@/designSystem/inputs/onKeys';
 import { type LanguageCode, SUPPORTED_LANGUAGES } from '@/i18n/languages';
 import { translate } from '@/i18n/translate';
+import { namedInBrowser } from '@/services/accessibility';
 import { Cell } from '../Cell';
 
 type LanguageListProps = { selected: LanguageCode; onPress: (language: LanguageCode) => void };
@@ -10,7 +11,7 @@ type LanguageListProps = { selected: LanguageCode; onPress: (language: LanguageC
 export function LanguageList({ selected, onPress }: LanguageListProps) {
   const { text_01 } = useTheme().colors;
   return (
-    <View role="radiogroup" aria-label={translate('settings.language')}>
+    <View {...namedInBrowser('radiogroup', translate('settings.language'))}>
       {SUPPORTED_LANGUAGES.map((language, index) => {
         const name = translate(`settings.languages.${language}`);
         const isSelected = language === selected;

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type AccessibilityActionEvent, StyleSheet, View } from 'react-native';
 import { fonts, H13, H15, spacing, useTheme } from '@/designSystem';
 import { adjustable } from '@/designSystem/selection/adjustable';
+import { partOfOne } from '@/designSystem/selection/readAsOne';
 import { Slider } from '@/designSystem/selection/Slider';
 import { translate } from '@/i18n/translate';
 import { say } from '../../rules/spoken/words';
@@ -61,7 +62,7 @@ export function TransferTime({
         </H15>
         {` ${unit}`}
       </H15>
-      <View style={styles.scale}>
+      <View style={styles.scale} {...partOfOne}>
         {end(0)}
         <Slider
           value={minutes}
