@@ -27,7 +27,7 @@ export const isRepeated = (change: NewPassChange, next: NewPassChange): boolean 
   change.rides.some((ride) => next.rides.some((one) => isSameRide(ride, one)));
 
 /** The rides that are left over once each of the others has taken its own. */
-export function ridesBeside(others: readonly Ride[], rides: readonly Ride[]): Ride[] {
+function ridesBeside(others: readonly Ride[], rides: readonly Ride[]): Ride[] {
   const left = [...rides];
   for (const other of others) {
     const place = left.findIndex((ride) => isSameRide(ride, other));
@@ -37,7 +37,7 @@ export function ridesBeside(others: readonly Ride[], rides: readonly Ride[]): Ri
 }
 
 /** Whether they differ in nothing but the traveller. */
-export const isSameJourney = (one: Ride, other: Ride): boolean =>
+const isSameJourney = (one: Ride, other: Ride): boolean =>
   isSameRide({ ...one, firstname: undefined, lastname: undefined }, other);
 
 /** By their names. Whoever shares one with somebody before them, or with one of the others, is told apart by a number. */
@@ -53,6 +53,38 @@ export function nameRiders(rides: readonly Ride[], others: readonly Ride[] = [])
     .slice(others.length)
     .filter(Boolean)
     .join(', ');
+}
+
+/**
+ * What the traveller has of what they chose. When an earlier change has turned up in its place, that can be the rides
+ * of some travellers, or nothing yet: then an alert has told what is left, and the form may send it.
+ */
+export type Outcome = 'made' | 'madeForSome' | 'notYet';
+
+function getOutcome(left: readonly Ride[], chosen: readonly Ride[]): Outcome {
+  if (left.length === 0) return 'made';
+  return left.length < chosen.length ? 'madeForSome' : 'notYet';
+}
+
+type Comparison = {
+  outcome: Outcome;
+  /** Those without a ride of this journey, when others have one. Who was refused is not among them: that is told. */
+  namesWithoutRide?: string;
+  /** Whether those that are made are for another day or way than what is left. */
+  isAnotherJourney?: boolean;
+};
+
+/** What earlier changes, found to be made, leave of the rides that are chosen now. */
+export function compareWithMade(made: readonly PassChange[], { rides }: NewPassChange): Comparison {
+  const activated = made.flatMap((change) => change.rides);
+  const refused = made.flatMap((change) => change.refused ?? []);
+  const left = ridesBeside(activated, rides);
+  const outcome = getOutcome(left, rides);
+  const untold = ridesBeside(refused, left);
+  if (untold.length === 0) return { outcome };
+  const others = [...activated, ...refused].filter((ride) => untold.some((one) => isSameJourney(one, ride)));
+  if (others.length === 0) return { outcome, isAnotherJourney: true };
+  return { outcome, namesWithoutRide: nameRiders(untold, others) };
 }
 
 /** Whether the ticket is for one of these rides. */

@@ -6,10 +6,11 @@ import { refusalIn } from '@/features/Sales/api/activationApi';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { Receivable } from '@/features/Sales/records/orders';
 import { activateTripReducer, nameJourney, passChangeFor } from '../rules/activation';
+import type { Outcome } from '../rules/passChanges';
 import { withAnswer } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
 import { getReceivables, getReceivablesById } from '../state/purchases/selectors';
-import { makePassChange, type Outcome } from './makePassChange';
+import { makePassChange } from './makePassChange';
 import { getTextIfUnanswered, showActivatedToast } from './passChangeOutcome';
 
 const type = ErrorTypes.SALES_ACTIVATE_TRIP;

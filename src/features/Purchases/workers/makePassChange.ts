@@ -6,17 +6,17 @@ import { ErrorCategories, type ErrorType } from '@/errors/codes';
 import { isUnanswered } from '@/errors/isUnanswered';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
-import type { PassChange, Receivable, Ride } from '@/features/Sales/records/orders';
+import type { PassChange, Receivable } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
 import { saveIfLasting } from '@/store/saveNow';
 import {
+  compareWithMade,
   isMade,
   isRepeated,
-  isSameJourney,
   LONGEST_WAY_MS,
   type NewPassChange,
   nameRiders,
-  ridesBeside,
+  type Outcome,
 } from '../rules/passChanges';
 import {
   fetchReceivables,
@@ -50,12 +50,6 @@ type Options<Data> = {
   journey?: string;
 };
 
-/**
- * What the traveller has of what they chose. When an earlier change has turned up in its place, that can be the rides
- * of some travellers, or nothing yet: then an alert has told what is left, and the form may send it.
- */
-export type Outcome = 'made' | 'madeForSome' | 'notYet';
-
 const fetchUnseen = () => fetchReceivables({ isInBackground: true });
 
 /** The traveller waits for this list, and so it gets no longer than any other question. */
@@ -71,10 +65,12 @@ function* isMadeByNow(sent: PassChange) {
   return change !== undefined && isMade(change, Object.values(yield* select(getReceivablesById)));
 }
 
-function tellWhoHasNone(rides: readonly Ride[], others: readonly Ride[]) {
-  const names = nameRiders(rides, others);
-  if (names) alert(translate('purchases.passActivation.refusedFor', { names }));
-}
+/** Names those who have no ride, while others have one of the same journey. */
+const alertNoneFor = (names: string) => alert(translate('purchases.passActivation.refusedFor', { names }));
+
+/** Says that an earlier journey was activated, and not the one that is chosen now. */
+const alertNotYet = (journey?: string) =>
+  alert(translate('purchases.passActivation.notYetActivated', { journey }));
 
 /**
  * The traveller knows of the change from now on. An alert names those who were refused, since a form that stayed open
@@ -84,7 +80,8 @@ function* conclude(sent: PassChange) {
   const change = yield* selectChange(sent);
   if (!change) return;
   yield* put(setPassChange({ ...change, isTold: true }));
-  tellWhoHasNone(change.refused ?? [], change.rides);
+  const names = nameRiders(change.refused ?? [], change.rides);
+  if (names) alertNoneFor(names);
 }
 
 /**
@@ -115,18 +112,13 @@ function* findEarlier(next: NewPassChange, { type, seen }: Pick<Options<unknown>
   return made;
 }
 
-/** Tells of the earlier changes, and of what the traveller has chosen now and none of them has made. */
-function* tellEarlier(made: readonly PassChange[], { rides }: NewPassChange, journey?: string) {
+/** Tells of the earlier changes, and of what they leave of the rides that are chosen now. */
+function* tellEarlier(made: readonly PassChange[], next: NewPassChange, journey?: string) {
   for (const change of made) yield* conclude(change);
-  const earlier = made.flatMap((change) => change.rides);
-  const left = ridesBeside(earlier, rides);
-  if (left.length === 0) return 'made';
-  const refused = made.flatMap((change) => change.refused ?? []);
-  const unnamed = ridesBeside(refused, left);
-  const isOfThis = (ride: Ride) => unnamed.some((one) => isSameJourney(one, ride));
-  if (earlier.some(isOfThis)) tellWhoHasNone(unnamed, [...earlier, ...refused].filter(isOfThis));
-  else if (unnamed.length > 0) alert(translate('purchases.passActivation.notYetActivated', { journey }));
-  return left.length < rides.length ? 'madeForSome' : 'notYet';
+  const { outcome, namesWithoutRide, isAnotherJourney } = compareWithMade(made, next);
+  if (namesWithoutRide) alertNoneFor(namesWithoutRide);
+  if (isAnotherJourney) alertNotYet(journey);
+  return outcome;
 }
 
 /** Sends the change, and returns the step that waits for the service's answer. */
