@@ -13,6 +13,8 @@ type OfJourney = {
   sandbox: Sandbox;
   /** Journeys about the welcome turn this on with `test.use`; the others begin with it answered. */
   isFirstStart: boolean;
+  /** An app that shares nothing with the journey's own but the sandbox. */
+  otherDevice: Page;
 };
 
 type OfWorker = { addresses: { app: string; sandbox: string } };
@@ -77,5 +79,13 @@ export const test = base.extend<OfJourney, OfWorker>({
     await finishChecking();
     // A request that is answered by a journey may still be under way.
     if (!page.isClosed()) await page.unrouteAll({ behavior: 'ignoreErrors' });
+  },
+
+  otherDevice: async ({ browser, baseURL }, use) => {
+    const context = await browser.newContext();
+    await seedStoredState(context, String(baseURL), welcomeAnswered);
+    context.on('page', waitForScreens);
+    await use(await context.newPage());
+    await context.close();
   },
 });

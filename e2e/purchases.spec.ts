@@ -74,6 +74,26 @@ test('a payment that was cut short is continued', async ({ page, sandbox }) => {
   expect(await sandbox.readPayments()).toMatchObject([{ status: 'CAPTURED' }]);
 });
 
+test('on another device, nobody is told that it is being processed, or that it has failed', async ({
+  page,
+  otherDevice,
+  sandbox,
+}) => {
+  await breakOffPayment(otherDevice);
+  await setClockToMorning(page);
+  await logIn(page);
+  await purchases(page).click();
+  await expect(page.getByText('Payment not confirmed yet')).toBeVisible();
+  await expect(
+    page.getByText(/If not, you can finish your payment on the device where you began/),
+  ).toBeVisible();
+
+  await sandbox.letMinutesPass(20);
+  await button(page, 'Refresh').click();
+  await expect(page.getByText('Failed order')).toBeVisible();
+  await expect(page.getByText(/If you were charged, you will be reimbursed/)).toBeVisible();
+});
+
 test('a payment that was cut short is cancelled', async ({ page, sandbox }) => {
   await breakOffPayment(page);
   await button(page, 'Cancel').click();

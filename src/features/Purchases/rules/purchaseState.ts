@@ -37,7 +37,7 @@ export const PaymentStatusMap: Readonly<Record<string, PaymentDisplayStatus>> = 
 const displayed: Readonly<Record<PaymentMeaning, OrderPaymentStatus>> = {
   paid: 'SUCCESS',
   waiting: 'PENDING',
-  open: 'UNKNOWN',
+  open: 'OPEN',
   rejected: 'FAILED',
   cancelled: 'FAILED',
   refunded: 'REIMBURSED',
@@ -83,6 +83,7 @@ export function getPurchaseUIState(
     case 'PROCESSING':
       return 'PAYMENT_PROCESSING';
     // Money may have been taken all the same: this must never read as "not debited".
+    case 'OPEN':
     case 'UNKNOWN':
       return status === 'PENDING' && !isOverdue(issuedAt, maxPendingMinutes)
         ? 'PAYMENT_PROCESSING'

@@ -1,4 +1,4 @@
-import { order, orderItem, receivable } from '@catalogue/examples/orders';
+import { order, orderedAt, orderItem, receivable } from '@catalogue/examples/orders';
 import { euros } from '@catalogue/examples/quotes';
 import { translate } from '@/i18n/translate';
 import { describeOrderForAnalytics, filterOrderItemsByUserAndType } from './orderItems';
@@ -18,6 +18,8 @@ const patience = 'Please give us 10 minutes to process your payment.';
 const thanks = `Smile | Thank you for your purchase! | ${sent}`;
 const generating = `Loading | Generating your order | ${sent}`;
 const inProgress = `Loading | Payment in progress | ${patience}`;
+const unconfirmed =
+  'Loading | Payment not confirmed yet | If you have paid, your order will be ready soon. If not, you can finish your payment on the device where you began.';
 const refused = 'Sad | Your payment failed | Something went wrong with your payment.';
 const noTickets = 'Sad | Failed Order | Something went wrong with generating the following ticket(s).';
 const failedOrder = `${noTickets} You will be reimbursed within 48h. | support`;
@@ -30,7 +32,7 @@ test.each<[string, string | undefined, string]>([
   ['READY', 'REJECTED', thanks],
   ['PENDING', 'CAPTURED', generating],
   ['PENDING', 'PENDING_APPROVAL', `Loading | Generating your order | ${patience}`],
-  ['PENDING', undefined, inProgress],
+  ['PENDING', undefined, unconfirmed],
   ['PRETIMEDOUT', 'REDIRECTED', inProgress],
   ['PENDING', 'PENDING_COMPLETION', inProgress],
   ['PENDING', 'CREATED', inProgress],
@@ -45,7 +47,8 @@ test.each<[string, string | undefined, string]>([
   ['REIMBURSE', 'REJECTED', `${refused} | support`],
   ['TIMEDOUT', 'CAPTURED', failedOrder],
   ['CANCELED', 'CAPTURED', failedOrder],
-  ['FAILED', undefined, failedOrder],
+  ['FAILED', undefined, perhapsUnpaid],
+  ['REIMBURSE', undefined, failedOrder],
   ['TIMEDOUT', undefined, perhapsUnpaid],
   ['TIMEDOUT', 'REDIRECTED', perhapsUnpaid],
 ])('an order that is %s, with a payment that is %s', (status, paymentStatus, expected) => {
@@ -58,6 +61,7 @@ const ready = order('a', { status: 'READY' });
 test.each<[string, KnownOfOrder, string | undefined]>([
   ['no order', {}, undefined],
   ['an order without items', { order: { ...ready, items: [] } }, undefined],
+  ['an order made here, whose payment was not answered', { order: order('a', { orderedAt }) }, inProgress],
   ['a free order', { order: order('a'), freeTicket: true }, generating],
   ['one that only its price calls free', { order: order('a', { price: euros(0) }) }, generating],
   ['a cancelled free one', { order: order('a', { status: 'CANCELED' }), freeTicket: true }, perhapsUnpaid],

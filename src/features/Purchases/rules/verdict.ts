@@ -1,8 +1,14 @@
 import type { Payment } from '@/features/Payments/records';
 import { meaningOf } from '@/features/Payments/rules/paymentStatus';
-import type { Order, Receivable } from '@/features/Sales/records/orders';
+import type { Order, PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
 import type { TextKey } from '@/i18n/translate';
-import { isOrderCanceled, isOrderFailed, isOrderReady, showReceiptAsPending } from './orderStatus';
+import {
+  isOrderCanceled,
+  isOrderedHere,
+  isOrderFailed,
+  isOrderReady,
+  showReceiptAsPending,
+} from './orderStatus';
 
 /** What the traveller is told of an order. */
 export type Verdict = {
@@ -31,6 +37,12 @@ const paymentInProgress: Verdict = {
   icon: 'Loading',
   title: 'purchases.receivable.ticket.paymentProcessing',
   message: 'purchases.receivableAlertMessages.ticket.paymentProcessing',
+};
+/** It was begun on another device, which alone knows whether it is paid, or can still be. */
+const paymentUnconfirmed: Verdict = {
+  icon: 'Loading',
+  title: 'purchases.receivable.ticket.paymentUnconfirmed',
+  message: 'purchases.receivableAlertMessages.ticket.paymentUnconfirmed',
 };
 /** The traveller has done their part, but no confirmation goes out before the bank has done its. */
 const awaitingBank: Verdict = { ...generating, message: paymentInProgress.message, showsEmail: false };
@@ -89,9 +101,23 @@ export function judgeOrder({ order, receivables, payment, freeTicket }: KnownOfO
 
   if (isGivenUp && !payment) return orderFailedPerhapsUnpaid;
   if (meaning === 'rejected' || meaning === 'cancelled' || isGivenUp) return paymentFailed(order);
-  if (isOrderFailed(order)) return order?.status === 'TIMEDOUT' ? orderFailedPerhapsUnpaid : orderFailed;
+  if (isOrderFailed(order)) {
+    const isPerhapsUnpaid = order?.status === 'TIMEDOUT' || (!payment && order?.status === 'FAILED');
+    return isPerhapsUnpaid ? orderFailedPerhapsUnpaid : orderFailed;
+  }
   if (meaning === 'refunded') return paymentFailed(order);
+  if (!payment && order && !isOrderedHere(order)) return paymentUnconfirmed;
   return meaning === 'open' ? awaitingBank : paymentInProgress;
+}
+
+/** In the list, what to say of a product whose order has no payment that is known here, if not what its state says. */
+export function judgeWithoutPayment(
+  state: PurchaseUIState,
+  isFromHere: boolean,
+): Pick<Verdict, 'title' | 'message'> | undefined {
+  if (state === 'TICKET_FAILED')
+    return { ...orderFailedPerhapsUnpaid, title: 'purchases.receivable.ticket.orderFailed' };
+  return state === 'PAYMENT_PROCESSING' && !isFromHere ? paymentUnconfirmed : undefined;
 }
 
 /** None for an order that is not known, or that has nothing in it. */

@@ -120,8 +120,11 @@ export type PurchaseLink = { orderId: string; paymentId: string };
 export type PaymentDisplayStatus =
   'PROCESSING' | 'PENDING' | 'SUCCESS' | 'REVERSED' | 'FAILED' | 'REIMBURSED';
 
-/** "UNKNOWN" when no payment is stored: its answer was lost, the order is free, or it was paid elsewhere. */
-export type OrderPaymentStatus = PaymentDisplayStatus | 'UNKNOWN';
+/**
+ * "OPEN" when the provider says what the app has never heard of. "UNKNOWN" when no payment is stored: its answer was
+ * lost, the order is free, or it was begun on another device.
+ */
+export type OrderPaymentStatus = PaymentDisplayStatus | 'OPEN' | 'UNKNOWN';
 
 export type PurchaseUIState =
   | 'TICKET_READY'

@@ -12,7 +12,7 @@ export type PurchaseCellProps = {
   receivable: Receivable;
   activeTab: PurchaseTabID;
   paymentStatus?: OrderPaymentStatus;
-  /** When it was ordered by the phone's clock; else its own issuing time counts. */
+  /** When it was ordered here, by the phone's clock; else its own issuing time counts. */
   orderedAt?: Instant;
   rebuyTicket?: () => void;
   continuePayment?: () => void;

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { getOrderMaxPendingTime } from '@/config/settings';
 import { useTheme } from '@/designSystem';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
+import { translate } from '@/i18n/translate';
 import { useTime } from '@/services/clock';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
@@ -13,6 +14,7 @@ import { getPurchaseReferenceForQRImage, getPurchaseReferenceTextInfo } from '..
 import { showAsActivePurchase } from '../../rules/lists';
 import { lacksPicture } from '../../rules/orderStatus';
 import { getPurchaseUIState } from '../../rules/purchaseState';
+import { judgeWithoutPayment } from '../../rules/verdict';
 import type { PurchaseCellProps } from './PurchaseCell';
 
 /** What there is to draw of a product at this minute. */
@@ -33,7 +35,10 @@ export function useCellContent(props: PurchaseCellProps) {
         orderedAt ?? receivable.issuingDateTime,
         getOrderMaxPendingTime() / 60,
       );
+  const verdict =
+    paymentStatus === 'UNKNOWN' ? judgeWithoutPayment(purchaseUIState, orderedAt !== undefined) : undefined;
   const isActive = showAsActivePurchase(receivable, purchaseUIState, now);
+  const tile = getQRImageData(purchaseUIState, receivable, isActive, themeName);
   const actions = {
     rebuyPurchase: props.rebuyTicket,
     contactSupport: () => props.contactSupport?.(),
@@ -51,18 +56,14 @@ export function useCellContent(props: PurchaseCellProps) {
     now,
     purchaseUIState,
     isActive,
-    purchaseQRVM: getQRImageData(purchaseUIState, receivable, isActive, themeName),
+    purchaseQRVM: verdict ? { ...tile, text: translate(verdict.title) } : tile,
     referenceInfoText: getPurchaseReferenceTextInfo(receivable),
     purchaseReferenceForQRImage: getPurchaseReferenceForQRImage(receivable),
     purchaseBodyVM: getPurchaseBodyVM(receivable, user),
     purchaseFooterVM: getPurchaseFooterVM({ receivable, actions, purchaseUIState, isActive, activeTab }, now),
-    alertText: getPurchaseCellAlertText(
-      purchaseUIState,
-      type,
-      isActive,
-      travelerCard?.cardNumber,
-      receivable,
-    ),
+    alertText: verdict
+      ? translate(verdict.message)
+      : getPurchaseCellAlertText(purchaseUIState, type, isActive, travelerCard?.cardNumber, receivable),
   };
 }
 

@@ -41,7 +41,7 @@ export const PurchaseRow = memo((props: Props) => {
       receivable={receivable}
       activeTab={props.activeTab}
       isFromExpandableList={props.isFromExpandableList}
-      orderedAt={orderedAt ?? receivable.issuingDateTime}
+      orderedAt={orderedAt}
       rebuyTicket={buyAgain}
       navigateToActivatePassTicket={activate}
       contactSupport={props.contactSupport}
