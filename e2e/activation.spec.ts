@@ -1,7 +1,7 @@
 import type { Page, Request } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { logIn, travellers } from './login';
-import { answer, button, openTab, toast } from './parts';
+import { alertBox, answer, button, openTab, toast } from './parts';
 import { setClockToMorning } from './planner';
 import { chooseStation } from './purchase';
 import type { Sandbox } from './sandbox';
@@ -164,6 +164,30 @@ test('a ride that never reached the service is sent again after a minute', async
   await button(page, 'Activate 1 journey').click();
   await expect(codes(page)).toHaveCount(2);
   expect(await countRides(sandbox)).toBe(before + 1);
+});
+
+test('a ride that was activated on another device is spent again only after a yes, which names whose it is', async ({
+  page,
+  otherDevice,
+  sandbox,
+}) => {
+  await planRideForTwo(page);
+  await planRide(otherDevice);
+  await button(otherDevice, 'Activate 1 journey').click();
+  await expectActivated(otherDevice);
+  const before = await countRides(sandbox);
+
+  const activate = button(page, 'Activate 2 journeys');
+  const question = /^There is already a ticket for Ilvar Quenteris between these stations on 09\/04\/2031\./;
+  await activate.click();
+  await expect(alertBox(page)).toContainText(question);
+  await page.keyboard.press('Enter');
+  await activate.click();
+  await expect(alertBox(page)).toContainText(question);
+  expect(await countRides(sandbox)).toBe(before);
+  await answer(page, 'Activate 2 journeys');
+  await expectActivated(page);
+  expect(await countRides(sandbox)).toBe(before + 2);
 });
 
 test('a day is activated once: a refusal leaves the panel open, and a day that is used says so', async ({

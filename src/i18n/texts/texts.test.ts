@@ -40,7 +40,7 @@ const COUNTS = {
   payments: [88, 88],
   permissionsModal: [11, 11],
   predictive: [12, 12],
-  purchases: [193, 193],
+  purchases: [194, 194],
   routeplanner: [237, 237],
   settings: [160, 160],
   stations: [11, 11],

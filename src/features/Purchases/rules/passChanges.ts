@@ -57,7 +57,8 @@ export function nameRiders(rides: readonly Ride[], others: readonly Ride[] = [])
 
 /**
  * What the traveller has of what they chose. When an earlier change has turned up in its place, that can be the rides
- * of some travellers, or nothing yet: then an alert has told what is left, and the form may send it.
+ * of some travellers, or nothing yet: then an alert has told what is left, and the form may send it. Nothing yet is also
+ * what they have after a no to whether it is to be sent.
  */
 export type Outcome = 'made' | 'madeForSome' | 'notYet';
 
@@ -85,6 +86,14 @@ export function compareWithMade(made: readonly PassChange[], { rides }: NewPassC
   const others = [...activated, ...refused].filter((ride) => untold.some((one) => isSameJourney(one, ride)));
   if (others.length === 0) return { outcome, isAnotherJourney: true };
   return { outcome, namesWithoutRide: nameRiders(untold, others) };
+}
+
+/** Those of the rides for which the pass has had a ticket since the traveller saw it. A cancelled one was given back. */
+export function ridesTakenSince(seen: Receivable, pass: Receivable, rides: readonly Ride[]): Ride[] {
+  const isNew = ({ id, status }: Receivable) =>
+    status !== 'CANCELED' && !seen.passTickets.some((ticket) => ticket.id === id);
+  const left = ridesBeside(pass.passTickets.filter(isNew).map(rideOf), rides);
+  return rides.filter((ride) => !left.includes(ride));
 }
 
 /** Whether the ticket is for one of these rides. */

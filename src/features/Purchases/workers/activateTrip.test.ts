@@ -1,9 +1,11 @@
+import { idTokenWith } from '@catalogue/examples/idTokens';
 import { buyer, orderedAt, passReceivable, receivable } from '@catalogue/examples/orders';
 import { kill, service, startApp, startSignedIn } from '@catalogue/salesKit';
-import { hourMs, pass, type Tab } from '@catalogue/sessionKit';
+import { hourMs, logIn, pass, type Tab, tokens } from '@catalogue/sessionKit';
 import { alert } from '@/designSystem/overlays/alert';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
 import { toast } from '@/designSystem/overlays/toast';
+import { logoutPending } from '@/features/MyOrvel/state/profile/actions';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { Activation, Receivable } from '@/features/Sales/records/orders';
 import { navigate } from '@/navigation/actions';
@@ -368,6 +370,92 @@ describe('after an attempt without an answer', () => {
   });
 });
 
+describe('since the form was opened, another device', () => {
+  const unlimited = { product: { id: 'DP7', name: 'Month pass', hasUnlimitedConsumptions: true } };
+  const forOneRoute = { hasFixedJourney: true };
+  const byTheDay = { ...forOneRoute, product: { id: 'DP3', name: 'Eight days', hasFixedTraveler: true } };
+
+  async function pressAfter(
+    elsewhere: Receivable,
+    kind?: Partial<Receivable>,
+    changes?: Partial<Activation>,
+  ) {
+    const tab = await startWithPass();
+    const seen = { ...(tab.getState().purchases.receivables.P as Receivable), ...kind };
+    setRides(before, elsewhere);
+    follow(courses.done);
+    press(tab, { pass: seen, ...changes });
+    await pass();
+    return tab;
+  }
+
+  const choose = (nth: 0 | 1) => {
+    jest.mocked(alert).mock.lastCall?.[2]?.[nth]?.onPress?.();
+    return pass(2000);
+  };
+
+  test.each<[string, string, number, ...Parameters<typeof pressAfter>]>([
+    ['has activated the same ride', 'Ada Verlo', 0, ride('Ada')],
+    ['has activated it for one of two', 'Bo Verlo', 0, ride('Bo'), {}, { tripsOnPass }],
+    [
+      'has used a pass for one route, if only for the way back',
+      'Ada Verlo',
+      0,
+      ride('Ada', 'Q'),
+      forOneRoute,
+    ],
+    ['has used the day, as its panel says', '', 0, ride('Ada'), byTheDay],
+    ['has activated a ride to another station', '', 1, ride('Ada', 'Orlen')],
+    ['has activated and cancelled it', '', 1, ride('Ada', 'Zevrany', { status: 'CANCELED' })],
+    ['has activated it on a pass without a limit', '', 1, ride('Ada'), unlimited],
+  ])('%s: the question names "%s", and %d is sent without an answer', async (_, names, times, ...course) => {
+    await pressAfter(...course);
+    const question = `There is already a ticket for ${names} between these stations on 09/04/2031. Activate another one?`;
+    expect(jest.mocked(alert).mock.calls.map(([title]) => title)).toEqual(names ? [question] : []);
+    expect(sent).toHaveBeenCalledTimes(times);
+    await choose(0);
+  });
+
+  test('has activated it: a no leaves the form as it is, and the next press asks again', async () => {
+    const tab = await pressAfter(ride('Ada'));
+    const { P: opened } = tab.getState().purchases.receivables;
+    const seen = { ...(opened as Receivable), passTickets: [before] };
+    await choose(0);
+    expect([sent.mock.calls.length, told(), isActivating(tab.getState())]).toEqual([0, [], false]);
+    press(tab, { pass: seen });
+    await pass();
+    await choose(1);
+    expect([sent.mock.calls.length, told(), ridesIn(tab)]).toEqual([1, ['success'], [...one, ...one]]);
+  });
+
+  test.each<[string, (tab: Tab) => unknown, unknown[]]>([
+    ['on the next day', () => jest.setSystemTime(orderedAt + 24 * hourMs), [undefined]],
+    ['after a logout, which an alert tells', (tab) => tab.dispatch(logoutPending()), [undefined]],
+    [
+      'when somebody else has signed in',
+      (tab) => logIn(tab, { ...tokens(1), idToken: idTokenWith({ b_clientId: 'bo' }) }),
+      [],
+    ],
+  ])('has activated it: a yes sends nothing %s', async (_, happen, outcomes) => {
+    const tab = await pressAfter(ride('Ada'));
+    await happen(tab);
+    await choose(1);
+    if (jest.mocked(alert).mock.calls.length > 1) await choose(0);
+    expect([sent.mock.calls.length, told()]).toEqual([0, outcomes]);
+  });
+
+  test('may have: the ride waits five seconds for an answer, and then goes out', async () => {
+    const tab = await startWithPass();
+    follow(courses.done);
+    service.answerMs = 60_000;
+    press(tab);
+    await pass(4900);
+    expect(sent).not.toHaveBeenCalled();
+    await pass(200);
+    expect(sent).toHaveBeenCalledTimes(1);
+  });
+});
+
 test('without a login nothing is sent, and the attempt has failed', async () => {
   const tab = await startApp();
   follow(courses.done);
@@ -383,9 +471,10 @@ test('without a login nothing is sent, and the attempt has failed', async () => 
 test('a list that was asked for earlier, or lags behind, takes no new ticket away', async () => {
   const tab = await startWithPass();
   follow(courses.done);
+  press(tab);
+  await pass();
   service.answerMs = 2000;
   tab.dispatch(fetchReceivables());
-  press(tab);
   await pass(1000);
   setRides(before);
   await pass(2000);

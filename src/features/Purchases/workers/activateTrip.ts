@@ -10,6 +10,7 @@ import type { Outcome } from '../rules/passChanges';
 import { withAnswer } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
 import { getReceivables, getReceivablesById } from '../state/purchases/selectors';
+import { confirmRides } from './confirmRides';
 import { makePassChange } from './makePassChange';
 import { getTextIfUnanswered, showActivatedToast } from './passChangeOutcome';
 
@@ -39,6 +40,7 @@ export function* activateTripSaga({ payload }: ReturnType<typeof actions.activat
         store,
         showLateSuccess: (riders) => showSuccess('made', [riders, journey].filter(Boolean).join(', ')),
         journey,
+        confirm: () => confirmRides(payload),
         send: async (_, { language, jwt }, user) => {
           const [from, to] = [departureLocation?.id, destinationLocation?.id];
           const variables = activateTripReducer(user, tripsOnPass, pass, from, to, departureDate, language);

@@ -42,6 +42,8 @@ type Options<Data> = {
   type: ErrorType;
   /** The pass as the traveller saw it when they chose: what it had by then is no news to them. */
   seen?: Receivable;
+  /** Asked last, before it is sent. After a no, nothing is. */
+  confirm?: () => SagaGenerator<boolean>;
   send: Parameters<typeof sendToSales<Data>>[0];
   store: (data: Data) => SagaGenerator<void>;
   /** For a change that is made after all, when the traveller takes it for failed. */
@@ -200,6 +202,7 @@ function* takeAnswer<Data>(
 export function* makePassChange<Data>(next: NewPassChange, options: Options<Data>): SagaGenerator<Outcome> {
   const earlier = yield* findEarlier(next, options);
   if (earlier.length > 0) return yield* tellEarlier(earlier, next, options.journey);
+  if (options.confirm && !(yield* options.confirm())) return 'notYet';
   const { passTickets = [] } = (yield* select(getReceivablesById))[next.receivableId] ?? {};
   const change = { ...next, sentAt: Date.now(), ticketsBefore: passTickets.map(({ id }) => id) };
   yield* takeAnswer(change, options, yield* sendChange(change, options));

@@ -90,7 +90,8 @@ export const fetchReceivablesForOrderFailure = createAction<OfOrder & Reason>(
 
 /**
  * Activates a ride or a day on a pass. After the outcome one of the two is called, the second with the service's own
- * reason where it gives one; neither when an alert has told that an earlier ride was activated in place of this one.
+ * reason where it gives one; neither when an alert has told that an earlier ride was activated in place of this one, or
+ * has asked whether to send it, and the answer was no.
  */
 export const activateTrip = createAction<
   Activation & { onSuccess?: (receivables: Receivable[]) => void; onError?: (message?: string) => void }
