@@ -1,11 +1,11 @@
 import type { Page, Request } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { logIn, travellers } from './login';
-import { alertBox, answer, button, openTab, toast } from './parts';
+import { chooseTraveller, logIn, openLogin, travellers } from './login';
+import { alertBox, answer, button, heading, openTab, toast } from './parts';
 import { setClockToMorning } from './planner';
 import { chooseStation } from './purchase';
 import type { Sandbox } from './sandbox';
-import { readDeciphered } from './storedState';
+import { comeBackTo, readDeciphered } from './storedState';
 
 const codes = (page: Page) => button(page, 'Ticket QR Code');
 
@@ -188,6 +188,28 @@ test('a ride that was activated on another device is spent again only after a ye
   await answer(page, 'Activate 2 journeys');
   await expectActivated(page);
   expect(await countRides(sandbox)).toBe(before + 2);
+});
+
+test('the form closes, with the question over it, when somebody else logs in in another tab', async ({
+  page,
+  context,
+  otherDevice,
+}) => {
+  await planRide(page);
+  await planRide(otherDevice);
+  await button(otherDevice, 'Activate 1 journey').click();
+  await expectActivated(otherDevice);
+  await button(page, 'Activate 1 journey').click();
+  await expect(alertBox(page)).toContainText('Ilvar');
+
+  const beside = await context.newPage();
+  await beside.goto('/auth/login');
+  await button(beside, 'Log out').click();
+  await chooseTraveller(await openLogin(beside), travellers.withoutCard);
+  await comeBackTo(page);
+  await expect(alertBox(page)).toHaveCount(0);
+  await expect(heading(page, 'Activate a journey')).toHaveCount(0);
+  await expect(page.getByText('Ilvar').filter({ visible: true })).toHaveCount(0);
 });
 
 test('a day is activated once: a refusal leaves the panel open, and a day that is used says so', async ({

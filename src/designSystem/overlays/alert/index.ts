@@ -6,7 +6,8 @@ export type { AlertButton, AlertOptions } from './types';
 
 const alerts: Alerts = {
   alert: (title, message, buttons, options) => Alert.alert(title, message, orOkButton(buttons), options),
+  dismissAlerts: () => {},
   AlertHost: () => null,
 };
 
-export const { alert, AlertHost } = alerts;
+export const { alert, dismissAlerts, AlertHost } = alerts;

@@ -1,9 +1,9 @@
 import { AlertHost as DialogHost } from './AlertHost';
 import type { Alerts } from './types';
-import { showAlert } from './waitingAlerts';
+import { dismissAll, showAlert } from './waitingAlerts';
 
 export type { AlertButton, AlertOptions } from './types';
 
-const alerts: Alerts = { alert: showAlert, AlertHost: DialogHost };
+const alerts: Alerts = { alert: showAlert, dismissAlerts: dismissAll, AlertHost: DialogHost };
 
-export const { alert, AlertHost } = alerts;
+export const { alert, dismissAlerts, AlertHost } = alerts;

@@ -15,6 +15,8 @@ export type AlertOptions = {
 export type Alerts = {
   /** The system's dialog. Without buttons it has one that says "Ok". */
   alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void;
+  /** Leaves them all without an answer. Only those that the app draws: the system's stay until they are answered. */
+  dismissAlerts(): void;
   /** Draws the dialogs where the system has none; mounted once, inside the theme. */
   AlertHost: ComponentType;
 };

@@ -27,3 +27,7 @@ export function answerAlert(alert: WaitingAlert, answer?: () => void): void {
   waitingAlerts.set(waiting.filter((other) => other !== alert));
   answer?.();
 }
+
+export function dismissAll(): void {
+  for (const alert of waitingAlerts.get()) answerAlert(alert, alert.onDismiss);
+}

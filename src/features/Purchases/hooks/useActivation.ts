@@ -50,7 +50,7 @@ export function useActivation(chosen: Activation, { onSuccess, onError }: Outcom
       onError: (message?: string) => {
         triggerHaptic(HapticEvents.SALES_ACTIVATE_TICKET_ON_PASS_FAILURE);
         hasFailed = true;
-        onError(message);
+        if (latest.current) onError(message);
       },
     };
     dispatch(

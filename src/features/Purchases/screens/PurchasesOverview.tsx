@@ -27,7 +27,7 @@ import { useBuyAgain } from '../hooks/useBuyAgain';
 import { useNewPurchase } from '../hooks/useNewPurchase';
 import { hasLightweightActivation } from '../rules/cell/passes';
 import { fetchReceivables } from '../state/purchases/actions';
-import { isLoadingReceivables } from '../state/purchases/selectors';
+import { getReceivablesById, isLoadingReceivables } from '../state/purchases/selectors';
 import { fetchTrivoIVouchers, resetTecStations } from '../state/purchases/voucherActions';
 import { isLoadingTrivoIVouchers } from '../state/purchases/voucherSelectors';
 
@@ -55,6 +55,9 @@ export function PurchasesOverview({ navigation }: ScreenProps<'PurchasesOverview
   );
   const [passForDay, setPassForDay] = useState<Receivable>();
   const closeDayActivation = () => setPassForDay(undefined);
+  // Somebody else may have signed in through another tab.
+  const isPassGone = useAppSelector((state) => passForDay && !getReceivablesById(state)[passForDay.id]);
+  if (isPassGone) closeDayActivation();
   const navigateToActivatePassTicket = useCallback(
     (receivable: Receivable) => {
       if (hasLightweightActivation(receivable) || receivable.isTrivo) setPassForDay(receivable);

@@ -8,6 +8,7 @@ import * as actions from '../state/purchases/actions';
 import { deleteItemInPurchase } from '../state/purchases/spareActions';
 import { activateTripSaga } from './activateTrip';
 import { cancelOrderSaga } from './cancelOrder';
+import { closeActivationSaga } from './closeActivation';
 import { createOrderSaga } from './createOrder';
 import { fetchAfterLoginSaga, fetchReceivablesForOrderSaga, fetchReceivablesSaga } from './receivables';
 import { refreshOverviewSaga } from './refreshOverview';
@@ -44,6 +45,7 @@ export function* purchasesSaga() {
   yield* takeLatest(actions.cancelOrder, cancelOrderSaga);
   // A second press would spend a second ride.
   yield* takeLeading(actions.activateTrip, activateTripSaga);
+  yield* takeEvery(isAnyOf(loginSuccess, hasLoggedOut, catchUp), closeActivationSaga);
   yield* takeLatest(actions.syncOrders, syncOrdersSaga, forThisTraveller);
   yield* takeLatest(actions.fetchReceivables, fetchReceivablesSaga, forThisTraveller);
   yield* takeEvery(loginSuccess, fetchAfterLoginSaga);
