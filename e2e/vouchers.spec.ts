@@ -89,7 +89,7 @@ test.describe('an exchange voucher', () => {
 });
 
 test.describe('a zone-subscription voucher', () => {
-  const add = (page: Page) => button(page, 'Add to my My ORVEL account');
+  const add = (page: Page) => button(page, 'Add to My ORVEL');
 
   test('from a link is claimed with the keyboard alone, at the second try', async ({ page, sandbox }) => {
     await page.goto(link(zoneCodes.free));
@@ -155,7 +155,7 @@ for (const [kind, isOn, code] of [
     await sandbox.setSituations({ tokenRefresh: 'refused' });
     await page.goto(link(code));
     await expect.poll(() => readDeciphered(page, 'secureStore')).not.toContain('Token');
-    await expect(button(page, /^Add to my/)).toBeEnabled();
+    await expect(button(page, /^Add to/)).toBeEnabled();
   });
 }
 

@@ -6,11 +6,11 @@ test('a claimed voucher leads on to the purchases, and never back to the claim',
   await startAtHome();
   await phone.openLink(`velmora://voucher?voucherId=${zoneCodes.free}`);
   await heading('Claim voucher');
-  await press(/^Add to my/);
+  await press(/^Add to/);
   await phone.answerAlert('Please log in', 'Ok');
   await heading('Redeem voucher');
   await logIn();
-  await press(/^Add to my/);
+  await press(/^Add to/);
   await heading('We are claiming your voucher');
   if (isAndroid) await phone.pressBack();
   expect(screen.queryByRole('header', { name: 'Claim voucher' })).toBeNull();

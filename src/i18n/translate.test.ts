@@ -1,4 +1,4 @@
-import { setI18nConfig, translate } from './translate';
+import { setI18nConfig, translate, withColon } from './translate';
 
 afterEach(() => setI18nConfig('en'));
 
@@ -13,6 +13,14 @@ test('speaks the language chosen last, and English where that has no text', asyn
   await Promise.all([setI18nConfig('de'), setI18nConfig('fr')]);
   expect(translate('global.bottomNavigation.home')).toBe('Accueil');
   expect(translate('calendar.selectedDate', { date: 'x' })).toBe('Selected date: x');
+});
+
+test.each([
+  ['en', 'Time:'],
+  ['fr', 'Time\u00a0:'],
+] as const)('sets the colon after a label as in %s', async (language, expected) => {
+  await setI18nConfig(language);
+  expect(withColon('Time')).toBe(expected);
 });
 
 test('a key that came from a service falls back to the default text', () => {

@@ -90,3 +90,6 @@ export function translate(key: string, values: Values & Partial<Fallback> = {}):
   if (text === undefined) debugLog.warn('No text for', key);
   return text?.includes('{{') ? insert(text, /\{\{(\w+)\}\}/g, values) : (text ?? '');
 }
+
+/** For a label that stands before what it names: French sets a blank between it and the colon. */
+export const withColon = (label: string): string => translate('global.withColon', { label });

@@ -32,7 +32,7 @@ const COUNTS = {
   checkout: [46, 41],
   feedback: [4, 4],
   calendar: [2, 0],
-  global: [100, 98],
+  global: [101, 99],
   home: [19, 19],
   journey: [18, 18],
   locations: [5, 5],

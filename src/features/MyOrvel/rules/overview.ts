@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { isTrivoIndustrializationEnabled } from '@/config/settings';
 import type { LanguageCode } from '@/i18n/languages';
-import { translate } from '@/i18n/translate';
+import { translate, withColon } from '@/i18n/translate';
 
 export type OverviewListItem = {
   type: string;
@@ -27,7 +27,8 @@ export const getListItems = ({ numberOfUnreadMessage: unread, ...menu }: Menu): 
     title: translate('settings.promotions.title'),
     onPress: menu.onPressPromotions,
     badge: unread,
-    accessibilityHint: unread > 0 ? `${translate('settings.promotions.unread')}: ${unread}` : undefined,
+    accessibilityHint:
+      unread > 0 ? `${withColon(translate('settings.promotions.unread'))} ${unread}` : undefined,
   },
   { type: 'settings', title: translate('settings.settings'), onPress: menu.onPressSettings },
   {

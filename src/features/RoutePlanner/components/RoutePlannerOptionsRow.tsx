@@ -8,7 +8,7 @@ import type { Theme } from '@/designSystem/theme/types';
 import { type Themed, withTheme } from '@/designSystem/theme/withTheme';
 import { fonts } from '@/designSystem/typography/fonts';
 import { H15 } from '@/designSystem/typography/text';
-import { translate } from '@/i18n/translate';
+import { translate, withColon } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { useTime } from '@/services/clock';
@@ -105,7 +105,7 @@ export const RoutePlannerOptionsRow = withTheme(
           accessibilityLabel={`${label} ${time}`}
         >
           <H15 fontFamily={fonts.book} style={styles.text} maxFontSizeMultiplier={1.5}>
-            {`${label}: `}
+            {`${withColon(label)} `}
             <H15 fontFamily={fonts.medium} color={theme.colors.primary_01} maxFontSizeMultiplier={1.5}>
               {time}
             </H15>

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { fonts, H15, Icon, IconKeys, spacing, type Theme, type Themed, withTheme } from '@/designSystem';
-import { translate } from '@/i18n/translate';
+import { translate, withColon } from '@/i18n/translate';
 import { type Instant, readDate } from '@/utils/dates/date';
 import type { Dac } from '../records';
 
@@ -40,7 +40,7 @@ export const BoardHeader = withTheme(
   ({ dac, startTime, isRefreshing, onPickTime, onRefresh, styles, theme }: Props) => {
     const { link_01, text_01 } = theme.colors;
     const timeAs = (pattern: string) =>
-      `${translate('stationsSearch.time')}: ${readDate(startTime).format(pattern)}`;
+      `${withColon(translate('stationsSearch.time'))} ${readDate(startTime).format(pattern)}`;
     return (
       <View style={styles.header}>
         <Pressable

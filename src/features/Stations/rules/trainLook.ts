@@ -1,5 +1,5 @@
 import type { LanguageCode } from '@/i18n/languages';
-import { translate } from '@/i18n/translate';
+import { translate, withColon } from '@/i18n/translate';
 import { getDiffInMinutes } from '@/utils/dates/difference';
 import { getTime } from '@/utils/dates/format';
 import type { Dac, StationBoardEntry } from '../records';
@@ -39,7 +39,7 @@ export function describeTrain(entry: StationBoardEntry, dac: Dac, language: Lang
   const platform = entry.Platform && `${translate('stationsSearch.platform')} ${entry.Platform}`;
   const otherEnd = getOtherEnd(entry, dac, language);
   const train = `${entry.CommercialType} ${entry.TrainNumber}`;
-  const spoken = [otherEnd ? `${train}: ${otherEnd}` : train, time, news, platform]
+  const spoken = [otherEnd ? `${withColon(train)} ${otherEnd}` : train, time, news, platform]
     .filter(Boolean)
     .join('\n');
   return {

@@ -2,7 +2,7 @@ import type { Journey, Location, Trip } from '@/features/RoutePlanner/records';
 import { getTravelTimeText } from '@/features/RoutePlanner/rules/duration';
 import { firstLeg, isByRail, isReplacementBus, lastLeg } from '@/features/RoutePlanner/rules/legs';
 import { getLocationName } from '@/features/RoutePlanner/rules/places';
-import { translate } from '@/i18n/translate';
+import { translate, withColon } from '@/i18n/translate';
 import type { CalendarEvent } from '@/platform/calendar/types';
 import type { SharedText } from '@/platform/share/types';
 import { type Instant, readDate } from '@/utils/dates/date';
@@ -22,7 +22,7 @@ function titleOf(trip: Trip): string {
   const start = leavesAt(firstLeg(trip).departure);
   const route = `${translate('routeplanner.share.sharingTitle')} ${firstName(trip)} ${translate('routeplanner.share.to')} ${lastName(trip)}`;
   if (start === undefined) return route;
-  return `${route}: ${toDateStringForShare(start)} ${translate('routeplanner.share.at')} ${toTimeStringForShare(start)}`;
+  return `${withColon(route)} ${toDateStringForShare(start)} ${translate('routeplanner.share.at')} ${toTimeStringForShare(start)}`;
 }
 
 const endLine = (end: 'departure' | 'arrival', place: Location, time = place.time) =>
@@ -48,7 +48,7 @@ export function getSharedText(trip: Trip): SharedText {
   const lines = [
     title,
     '',
-    `${translate('routeplanner.share.duration')}: ${getTravelTimeText(trip)}`,
+    `${withColon(translate('routeplanner.share.duration'))} ${getTravelTimeText(trip)}`,
     '',
     translate('routeplanner.share.note'),
     ...trip.journeys.filter(isByRail).flatMap(legLines),

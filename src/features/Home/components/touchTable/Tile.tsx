@@ -5,7 +5,7 @@ import type { Theme } from '@/designSystem/theme/types';
 import { type Themed, withTheme } from '@/designSystem/theme/withTheme';
 import { fonts } from '@/designSystem/typography/fonts';
 import { H13, H15 } from '@/designSystem/typography/text';
-import { translate } from '@/i18n/translate';
+import { translate, withColon } from '@/i18n/translate';
 import { type Cell, TILE_GAP } from '../../rules/tableLayout';
 import { getTouchTableTileViewModel } from '../../rules/tiles';
 
@@ -117,7 +117,7 @@ export const Tile = withTheme(createStyles, (props: TileProps & Themed<typeof cr
         onPress={onOptions}
         aria-hidden={!onOptions}
         accessibilityRole="button"
-        accessibilityLabel={`${edit}: ${title}`}
+        accessibilityLabel={`${withColon(edit)} ${title}`}
         testID="touchtable.item.options"
       >
         <DotsIcon color={highlight ? ui_02 : text_02} />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { clearOfFloatingButton, FloatingButton, spacing } from '@/designSystem';
 import { useWhenOnline } from '@/designSystem/buttons/NetworkButton';
-import { translate } from '@/i18n/translate';
+import { translate, withColon } from '@/i18n/translate';
 import { screenReader } from '@/platform/screenReader';
 import {
   errorOf,
@@ -35,7 +35,7 @@ export function ChangePasswordContainer({ isLoading, changePass }: ChangePasswor
     setErrors(checked.errors);
     const faults = passwordFields.flatMap((field) => {
       const error = errorOf(field, checked.errors);
-      return error ? `${translate(titles[field])}: ${translate(error)}` : [];
+      return error ? `${withColon(translate(titles[field]))} ${translate(error)}` : [];
     });
     // No alert tells of them.
     if (faults.length > 0) screenReader.announce(faults.join(' '));

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { fonts, H15, spacing, useTheme } from '@/designSystem';
-import { translate } from '@/i18n/translate';
+import { translate, withColon } from '@/i18n/translate';
 import { Cell } from '../Cell';
 
 export type AppInformationItem = { type: string; title: string; hidden?: boolean; value: string };
 
 const AppInformationListItem = ({ title, value, isFirst }: AppInformationItem & { isFirst: boolean }) => (
   <Cell isFirst={isFirst}>
-    <H15 style={styles.line} color={useTheme().colors.text_01}>{`${title}: ${value}`}</H15>
+    <H15 style={styles.line} color={useTheme().colors.text_01}>{`${withColon(title)} ${value}`}</H15>
   </Cell>
 );
 

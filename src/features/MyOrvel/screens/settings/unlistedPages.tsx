@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { fonts, H13, H15, H17, spacing, useTheme } from '@/designSystem';
 import { alert } from '@/designSystem/overlays/alert';
-import { translate } from '@/i18n/translate';
+import { translate, withColon } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useWindowSize } from '@/platform/device';
 import { Cell, CellArrow } from '../../components/Cell';
@@ -19,7 +19,7 @@ function AccesibilityPage() {
   return (
     <>
       <H15 {...look}>{translate('settings.accessibility.description')}</H15>
-      <H13 {...look}>{`${translate('settings.accessibility.text')}:`}</H13>
+      <H13 {...look}>{withColon(translate('settings.accessibility.text'))}</H13>
       <H13 {...look}>{steps.join('\n')}</H13>
     </>
   );

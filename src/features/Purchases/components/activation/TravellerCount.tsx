@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertCallout, fonts, H15, Stepper, spacing, useTheme } from '@/designSystem';
 import type { Receivable } from '@/features/Sales/records/orders';
-import { translate } from '@/i18n/translate';
+import { translate, withColon } from '@/i18n/translate';
 import { screenReader } from '@/platform/screenReader';
 import { getMostTravellers } from '../../rules/activation';
 import { getBoughtProduct } from '../../rules/product';
@@ -17,7 +17,7 @@ export function TravellerCount({ pass, count, onAdd, onRemove }: Props) {
     setAtLimit(false);
     change();
   };
-  const title = `${translate('purchases.passActivation.amountOfPassengers')}:`;
+  const title = withColon(translate('purchases.passActivation.amountOfPassengers'));
   const limit = `${translate('purchases.activateTripLimitAlert')} ${getBoughtProduct(pass)?.name ?? ''}`;
   const spokenStep = (step: 'Increment' | 'Decrement') => ({
     accessibilityLabel: translate(`purchases.accessibility.ticketCounter${step}`),
