@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test';
+import { exchangeCodes } from '../sandbox/vouchers/codes';
 import { expect, test } from './fixtures';
 import { use } from './keys';
 import { openLogin, travellers, untilLoginIsSaved } from './login';
 import { alertBox, answer, button, heading } from './parts';
+import { terms } from './purchase';
 import { comeBackTo } from './storedState';
 
 const email = 'ulke.dravenne@post.example';
@@ -89,9 +91,33 @@ test('whoever signs up for a basket stays in the purchase, and logs in once', as
   await tryLogin(await openLogin(app));
   await untilLoginIsSaved(app);
   await comeBackTo(page);
-  await button(page, 'Log in').click();
   await expect(page.getByRole('checkbox', { name: /^I accept the/ })).toBeVisible();
   expect(context.pages()).toHaveLength(2);
+});
+
+test('whoever signs up for a voucher to exchange comes back to it from "Please confirm"', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await sandbox.setRemoteSettings({ TRIVO_INDUSTRIALIZATION_ENABLED: 'FALSE' });
+  await page.goto(`/voucher?voucherId=${exchangeCodes.ticket}`);
+  const add = button(page, 'Add to my purchases');
+  await terms(page).press(' ');
+  await add.click();
+  await answer(page, 'Ok', 'Please log in');
+  await fillIn(page, 30);
+  await submit(page);
+  await expect(heading(page, 'Please confirm')).toBeFocused();
+
+  const [mail] = await sandbox.readMails();
+  const app = await context.newPage();
+  await app.goto(mail?.link ?? '');
+  await tryLogin(await openLogin(app));
+  await untilLoginIsSaved(app);
+  await comeBackTo(page);
+  await add.click();
+  await expect(heading(page, 'Voucher activated successfully')).toBeVisible();
 });
 
 test('the form says what is wrong, and sends nothing until all is right', async ({ page, sandbox }) => {

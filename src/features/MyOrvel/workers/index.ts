@@ -11,7 +11,7 @@ import { toggleAnalyticsPermissionSaga, togglePromoPermissionSaga } from './cons
 import { fetchTravelerCards } from './fetchTravelerCards';
 import * as forms from './forms';
 import { getJWTSaga } from './getJWT';
-import { login } from './login';
+import { awaitLoginByMail, login } from './login';
 import { forgetTravellerSaga, logoutSaga } from './logout';
 import { deleteMessageSaga, markMessageSaga, syncMessagesSaga } from './messages';
 import { sharedRefreshSaga } from './refresh';
@@ -35,6 +35,7 @@ export function* profileSaga() {
   if (!getFeaturesOfThisRun().account) return;
 
   yield* takeLatest(actions.login, login);
+  yield* takeLatest(actions.setTempEmail, awaitLoginByMail);
   yield* takeLatest(actions.logout, logoutSaga);
   yield* takeLatest(isAnyOf(actions.initUser, actions.loginSuccess, leavesCardsToUs), fetchTravelerCards);
   yield* takeLatest(actions.signup, forms.signup);

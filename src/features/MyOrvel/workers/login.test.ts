@@ -1,7 +1,8 @@
 import { idTokenWith } from '@catalogue/examples/idTokens';
-import { logIn, openTab, pass, readSecrets, type Tab, tokens } from '@catalogue/sessionKit';
+import { hourMs, logIn, openTab, pass, readSecrets, type Tab, tokens } from '@catalogue/sessionKit';
+import type { Action } from '@reduxjs/toolkit';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
-import { initTicketPurchase, redeemVoucherEnd } from '@/features/BuyTicket/state/actions';
+import { initTicketPurchase, redeemVoucherEnd, redeemVoucherStart } from '@/features/BuyTicket/state/actions';
 import { resetTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
@@ -15,7 +16,7 @@ import { saveNow } from '@/store/saveNow';
 import { delayPromise } from '@/utils/delay';
 import { profileApi } from '../api/profileApi';
 import { routeAfterLogin } from '../rules/afterLogin';
-import { loadTravelerCardsSuccess, login, logout } from '../state/profile/actions';
+import { loadTravelerCardsSuccess, login, logout, setTempEmail } from '../state/profile/actions';
 import { initialState } from '../state/profile/reducer';
 import { getSignedInUser, isAuthenticated } from '../state/profile/selectors';
 
@@ -93,6 +94,39 @@ describe('a login', () => {
     await pass();
     expect(openId.authorize).toHaveBeenCalledTimes(1);
     expect(getActiveRoute(tab.getState()).routeName).toBe('Checkout');
+  });
+
+  const toLogin = navigate('AccountLogin');
+  const toPurchasesLogin = navigate('AccountLogin', { from: 'PurchasesOverview' });
+  const toVoucherLogin = navigate('VoucherLogin');
+  const confirm = navigate('AccountSignupConfirmation');
+
+  test.each<[string, string, Action[], { address?: string; ageMs?: number }?]>([
+    ['the login page', 'Checkout', [toLogin]],
+    ['"Please confirm"', 'Checkout', [toLogin, confirm]],
+    ['a second mail', 'Checkout', [toLogin, navigate('MyOrvelActivationEmailSuccess')]],
+    ["the purchases' login page", 'PurchasesOverview', [toPurchasesLogin, confirm]],
+    ['a voucher to exchange', 'VoucherOverview', [redeemVoucherStart(), toVoucherLogin, confirm]],
+    ['what was opened since', 'Home', [toLogin, navigate('Home')]],
+    [
+      "somebody else's mail",
+      'AccountSignupConfirmation',
+      [toLogin, confirm],
+      { address: 'bram@mail.example' },
+    ],
+    ['a mail of this morning', 'AccountSignupConfirmation', [toLogin, confirm], { ageMs: 3 * hourMs }],
+  ])('by the link of a mail, in another tab, leads from %s to %s', async (_, expected, moves, mail = {}) => {
+    const [tab, unasked, other] = [await openTab(), await openTab(), await openTab()];
+    tab.dispatch(setTempEmail(mail.address ?? 'Ada@mail.example'));
+    for (const move of moves) tab.dispatch(move);
+    unasked.dispatch(toLogin);
+    await pass(mail.ageMs);
+    await logIn(other);
+    for (const waiting of [tab, unasked]) waiting.run(saveNow);
+    await pass();
+    const routes = [tab, unasked].map(({ getState }) => getActiveRoute(getState()).routeName);
+    expect(routes).toEqual([expected, 'AccountLogin']);
+    expect(openId.authorize).toHaveBeenCalledTimes(1);
   });
 
   test.each([

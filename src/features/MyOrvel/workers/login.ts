@@ -1,4 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, select, take } from 'typed-redux-saga';
 import { isInstabugEnabled } from '@/config/settings';
 import { sayWindowIsBlocked } from '@/designSystem/alerts/sayWindowIsBlocked';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
@@ -10,20 +10,29 @@ import { resetTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
 import { TicketingRoutes, VoucherRoutes } from '@/navigation/routeNames';
-import { getActiveRoute, isRouteOpen } from '@/navigation/selectors';
+import type { Route } from '@/navigation/router';
+import { getActiveRoute, getOpenRoute, isRouteOpen } from '@/navigation/selectors';
 import { openId } from '@/platform/openId';
 import { OpenIdFailures, type TokenResponse, USER_CANCELLED, WINDOW_BLOCKED } from '@/platform/openId/types';
 import { registerUser } from '@/services/crashReporting';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { showToast } from '@/store/app/actions';
 import { getCurrentLanguage } from '@/store/app/selectors';
+import { catchUp } from '@/store/restore';
 import { saveNow } from '@/store/saveNow';
+import type { RootState } from '@/store/state';
 import { readFields } from '@/utils/read';
 import { getOpenIdConfiguration } from '../api/openIdConfiguration';
 import { isAccountRoute, routeAfterLogin } from '../rules/afterLogin';
 import { formatUserFromJWT } from '../rules/token';
-import { loginFailure, loginPending, loginSuccess, requestOvertaken } from '../state/profile/actions';
-import { getUser, isAuthenticated } from '../state/profile/selectors';
+import {
+  loginFailure,
+  loginPending,
+  loginSuccess,
+  requestOvertaken,
+  type setTempEmail,
+} from '../state/profile/actions';
+import { getLastLoginTimestamp, getSignedInUser, getUser, isAuthenticated } from '../state/profile/selectors';
 
 const type = ErrorTypes.MYORVEL_LOGIN_ERROR;
 
@@ -67,12 +76,11 @@ function* finishLogin(answer: () => Promise<TokenResponse>) {
     else yield* put(showToast({ text: translate('myorvel.errors.LOGIN_ERROR') }));
     return;
   }
-  yield* leadOn();
+  yield* leadOn(yield* select(getActiveRoute));
 }
 
-/** To what the login was for. */
-function* leadOn() {
-  const { routeName, params } = yield* select(getActiveRoute);
+/** To what the login on a page was for. */
+function* leadOn({ routeName, params }: Route) {
   // Whoever signed up or got a new password for a voucher logs in on the confirmation.
   const isForVoucher = isAccountRoute(routeName) && (yield* select(isRouteOpen, VoucherRoutes.VoucherLogin));
   const startedOn = isForVoucher ? VoucherRoutes.VoucherLogin : routeName;
@@ -84,10 +92,43 @@ function* leadOn() {
 
 const loginPages: readonly string[] = [TicketingRoutes.AccountLogin, VoucherRoutes.VoucherLogin];
 
+/** Lie over a login page, as the account's own confirmations do, while its traveller looks for a mail. */
+const mailPages: readonly string[] = [
+  TicketingRoutes.AccountSignupConfirmation,
+  TicketingRoutes.ResendConfirmation,
+  TicketingRoutes.ResetPassword,
+];
+
+function getAskingPage(state: RootState): Route | undefined {
+  const active = getActiveRoute(state);
+  if (loginPages.includes(active.routeName)) return active;
+  if (!mailPages.includes(active.routeName) && !isAccountRoute(active.routeName)) return undefined;
+  return getOpenRoute(state, VoucherRoutes.VoucherLogin) ?? getOpenRoute(state, TicketingRoutes.AccountLogin);
+}
+
+/** In this time a mail has come. A later login is for something else. */
+const MAIL_COMES_MS = 3_600_000;
+
+/**
+ * The link of an account's mail opens another tab, in which its traveller logs in. The tab that had the mail sent
+ * goes on by itself to what the login was for, unless it shows something else by then.
+ */
+export function* awaitLoginByMail({ payload: address }: ReturnType<typeof setTempEmail>) {
+  const sentAt = Date.now();
+  const isTheirs = (state: RootState) =>
+    getSignedInUser(state)?.email.toLowerCase() === address.toLowerCase();
+  do yield* take(catchUp);
+  while (!(yield* select(isTheirs)));
+
+  const page = yield* select(getAskingPage);
+  const isSoon = ((yield* select(getLastLoginTimestamp)) ?? 0) - sentAt < MAIL_COMES_MS;
+  if (page && isSoon) yield* leadOn(page);
+}
+
 export function* login() {
-  // The link of an activation mail opens another tab, and whoever logs in there comes back to the page here.
-  const isAsked = loginPages.includes((yield* select(getActiveRoute)).routeName);
-  if (isAsked && (yield* select(isAuthenticated))) return yield* leadOn();
+  const page = yield* select(getActiveRoute);
+  // Whoever has logged in through another tab comes back to the page here.
+  if (loginPages.includes(page.routeName) && (yield* select(isAuthenticated))) return yield* leadOn(page);
 
   yield* put(loginPending());
   const additionalParameters = { prompt: 'login', ui_locales: yield* select(getCurrentLanguage) };
