@@ -2,9 +2,11 @@ import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { needsPayment, travelerCard } from '@/features/BuyTicket/rules/order';
+import { getFilteredBasket } from '@/features/BuyTicket/state/basketSelectors';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { CreateOrderInput, Order, Receivable, UnansweredOrder } from '@/features/Sales/records/orders';
 import { randomId } from '@/utils/randomId';
+import { withNamesIn } from '../rules/basketNames';
 import { findLostOrder } from '../rules/lostOrder';
 import { isOrderPending, isOrderReady } from '../rules/orderStatus';
 import { recent } from '../rules/watching';
@@ -106,10 +108,11 @@ function* selectPayable(order: Order, price: number) {
 
 /** Orders the tickets in the basket. It throws for an order that can't be paid, or of which nobody knows. */
 export function* orderTicketsSaga(input: CreateOrderInput) {
+  const named = withNamesIn(yield* select(getFilteredBasket));
   const made = yield* makeOnce(input);
   const order = yield* selectPayable(made.order, input.price);
-  if (made.receivables) yield* mergeReceivablesSaga({ receivables: made.receivables });
+  if (made.receivables) yield* mergeReceivablesSaga({ receivables: made.receivables.map(named) });
   // Without an answer, nobody can tell that it was made here.
   const orderedAt = made.receivables && Date.now();
-  yield* put(createOrderSuccess({ order: { ...order, orderedAt } }));
+  yield* put(createOrderSuccess({ order: { ...order, items: order.items.map(named), orderedAt } }));
 }

@@ -1,4 +1,4 @@
-import { order, receivable } from '@catalogue/examples/orders';
+import { order, orderItem, receivable } from '@catalogue/examples/orders';
 import { basketItem, carParkQuote, ticketQuote } from '@catalogue/examples/quotes';
 import {
   ordersIn,
@@ -40,7 +40,8 @@ describe('creating an order', () => {
     const data = { order: order('A'), receivables: [receivable('ticket', 'A', { status: 'PENDING' })] };
     const create = jest.spyOn(salesApi.orders, 'create').mockResolvedValue({ success: true, data });
     const tab = await startSignedIn();
-    const [ticket, carPark] = [ticketQuote('000', 1050), carParkQuote(650)];
+    const ticket = ticketQuote('000', 1050, { product: { name: 'Standard Ticket' } });
+    const carPark = carParkQuote(650);
     tab.dispatch(loadTravelerCardsSuccess([{ cardNumber: '123', issueDate: '2030-01-01' }]));
     tab.dispatch(fetchQuotesSuccess({ quotes: [ticket] }));
     tab.dispatch(fetchStalloQuotesSuccess({ stalloQuotes: [carPark] }));
@@ -54,6 +55,28 @@ describe('creating an order', () => {
     expect(language).toBe('nl');
     expect(tab.getState().purchases.orders.A).toEqual({ ...data.order, orderedAt: Date.now() });
     expect(ticketsIn(tab)).toEqual({ ticket: 'PENDING' });
+  });
+
+  test("names what it has made as the basket does, and not in the account's language", async () => {
+    const dutch = {
+      product: { id: '000', name: 'Standaardbiljet' },
+      departure: { id: 'id of Quelmar', name: 'Kelmaar' },
+    };
+    const data = {
+      order: order('A', { items: [orderItem(dutch)] }),
+      receivables: [receivable('ticket', 'A', dutch)],
+    };
+    jest.spyOn(salesApi.orders, 'create').mockResolvedValue({ success: true, data });
+    const tab = await startSignedIn();
+    const ticket = ticketQuote('000', 1700, { product: { name: 'Standard ticket' } });
+    tab.dispatch(fetchQuotesSuccess({ quotes: [ticket] }));
+    tab.dispatch(setBasket([basketItem(ticket)]));
+    tab.dispatch(actions.createOrder());
+    await pass();
+
+    const { orders, receivables } = tab.getState().purchases;
+    for (const bought of [orders.A?.items[0], receivables.ticket])
+      expect([bought?.product?.name, bought?.departure?.name]).toEqual(['Standard ticket', 'Quelmar']);
   });
 
   test.each(troubles)(
