@@ -1,7 +1,6 @@
 import { call, delay, put, race, type SagaGenerator, select } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
-import { profileLanguageToLanguage } from '@/features/MyOrvel/rules/user';
-import { getUser, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { leaveOrderOpen } from '@/features/Payments/state/actions';
 import { untilNobodyWaits } from '@/features/Payments/workers/paymentScreens';
 import { isOrderPending } from '@/features/Purchases/rules/orderStatus';
@@ -18,10 +17,10 @@ const CARRYING_OUT_MS = 2 * 60_000;
 
 /** What an order made at that time has brought, with its receivables stored. It throws when nobody answers. */
 export function* findUsageAgreementsSaga(from: string) {
-  const language = profileLanguageToLanguage((yield* select(getUser))?.language) ?? 'en';
-  const found = yield* askSales((id, { jwt }) => salesApi.orders.getUsage(language, jwt, { id }, from), {
-    type,
-  });
+  const found = yield* askSales(
+    (id, { language, jwt }) => salesApi.orders.getUsage(language, jwt, { id }, from),
+    { type },
+  );
   const [first, ...others] = found.map(({ order }) => ({ ...order, orderedAt: Date.now() }));
   if (!first) return undefined;
   yield* mergeReceivablesSaga({ receivables: found.flatMap(({ receivables }) => receivables) });
