@@ -36,6 +36,18 @@ const expectNoOtherWindow = (page: Page) => expect.poll(() => page.context().pag
 
 test.beforeEach(({ sandbox }) => sandbox.setSituations({ orderSeconds: 0 }));
 
+test('the disabled pay button leads to the terms that lie behind it', async ({ page }) => {
+  await openCheckout(page);
+  await page.setViewportSize({ width: 400, height: 460 });
+  await use(payButton(page));
+  await expect(terms(page)).toBeFocused();
+  await expect(terms(page)).toBeInViewport({ ratio: 1 });
+  await expect(terms(page)).toHaveAccessibleDescription(/^To finish your purchase/);
+  await expect(payButton(page)).toBeDisabled();
+  await page.keyboard.press(' ');
+  await expect(payButton(page)).toBeEnabled();
+});
+
 test('a visitor comes through the login to the checkout, and back to the products', async ({ page }) => {
   await openPurchase(page);
   await chooseStations(page);

@@ -66,6 +66,9 @@ for (const system of ['android', 'ios'] as const) {
       });
       await step('checkout', async () => {
         await press('View basket');
+        // Still disabled, it leads to what is missing.
+        await press(/^Pay €/);
+        await see(/^To finish your purchase, accept/);
         await press(/^I accept the/);
       });
       await step('payment methods', async () => {

@@ -1,5 +1,13 @@
-import type { ReactNode } from 'react';
-import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
+import { isWeb } from '@/platform/device';
 import { spacing } from '../theme/spacing';
 import { type Themed, withTheme } from '../theme/withTheme';
 import { fonts } from '../typography/fonts';
@@ -9,10 +17,12 @@ import { type ButtonType, buttonLooks } from './buttonColors';
 /** A button says what it does: by its text, or by content that holds one. */
 type Content = { text: string; children?: ReactNode } | { text?: string; children: ReactNode };
 
-export type PlainButtonProps = Omit<PressableProps, 'children' | 'style' | 'disabled'> &
+export type PlainButtonProps = Omit<PressableProps, 'children' | 'style' | 'disabled' | 'ref'> &
   Content & {
     type: ButtonType;
     disabled?: boolean;
+    /** Leads to what a disabled button waits for. */
+    onDisabledPress?: () => void;
     hidden?: boolean;
     style?: StyleProp<ViewStyle>;
     /** For content that doesn't speak for itself; `text` always does. */
@@ -25,6 +35,8 @@ export const PlainButton = withTheme(buttonLooks, (props: PlainButtonProps & The
     text,
     children,
     disabled = false,
+    onDisabledPress,
+    onPress,
     hidden,
     style,
     accessibilityLabel,
@@ -33,6 +45,13 @@ export const PlainButton = withTheme(buttonLooks, (props: PlainButtonProps & The
     changeTheme,
     ...others
   } = props;
+  const button = useRef<ViewInstance>(null);
+  // A browser's `disabled` would take away the presses, and the focus.
+  useLayoutEffect(() => {
+    if (isWeb && onDisabledPress)
+      (button.current as unknown as HTMLElement | null)?.setAttribute('aria-disabled', String(disabled));
+  });
+
   const looks = styles[type];
   if (!looks) throw new Error(`${type} is not know as ButtonType`);
   if (hidden) return null;
@@ -44,9 +63,12 @@ export const PlainButton = withTheme(buttonLooks, (props: PlainButtonProps & The
   return (
     <Pressable
       {...others}
+      ref={button}
       role="button"
       aria-label={text || accessibilityLabel}
-      disabled={disabled}
+      aria-disabled={disabled}
+      disabled={disabled && !onDisabledPress ? true : undefined}
+      onPress={disabled ? onDisabledPress : onPress}
       style={({ pressed }) => [frame.button, lookOf(pressed).box, style]}
     >
       {({ pressed }) => (

@@ -1,14 +1,21 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import type { Ref } from 'react';
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { fonts, H13, spacing, useTheme } from '@/designSystem';
 import { TouchArea } from '@/designSystem/inputs/TouchArea';
 import { partOfOne, readAsOne } from '@/designSystem/selection/readAsOne';
 
 export type StalloNoticeProps = { description: string; subDescription?: string; onPress?: () => void };
 
-export function StalloNotice({ description, subDescription = '', onPress }: StalloNoticeProps) {
+export function StalloNotice({
+  ref,
+  description,
+  subDescription = '',
+  onPress,
+}: StalloNoticeProps & { ref?: Ref<ViewInstance> }) {
   const { light_warning_ui_01, warning_text_01, primary_01 } = useTheme().colors;
   return (
     <View
+      ref={ref}
       style={[styles.box, { backgroundColor: light_warning_ui_01 }]}
       {...readAsOne(
         { accessibilityLabel: description + subDescription, accessibilityRole: onPress ? 'button' : 'text' },

@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { fonts, spacing } from '@/designSystem';
 import { InlineLink } from '@/features/MyOrvel/components/InlineLink';
 import { CheckRow } from '@/features/MyOrvel/components/signup/CheckRow';
@@ -8,10 +9,23 @@ import { isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { conditionLinks } from '../../hooks/conditionLinks';
 
-type Props = { hasAcceptedTermsAndConditions: boolean; onToggle: () => void; language: LanguageCode };
+type Props = {
+  ref?: Ref<ViewInstance>;
+  hasAcceptedTermsAndConditions: boolean;
+  /** The traveller has tried to pay without them. */
+  isMissed?: boolean;
+  onToggle: () => void;
+  language: LanguageCode;
+};
 
 /** The agreement with the conditions of sale and of travel. A phone's screen reader offers its links as actions. */
-export function AcceptedTermsAndConditionsRow({ hasAcceptedTermsAndConditions, onToggle, language }: Props) {
+export function AcceptedTermsAndConditionsRow({
+  ref,
+  hasAcceptedTermsAndConditions,
+  isMissed,
+  onToggle,
+  language,
+}: Props) {
   const isScreenReaderOn = useAppSelector(isScreenReaderEnabled);
   const { sale, travel } = conditionLinks(language);
   const first = translate('payments.terms.acceptOrvelSalesFirstPart');
@@ -27,7 +41,9 @@ export function AcceptedTermsAndConditionsRow({ hasAcceptedTermsAndConditions, o
   return (
     <View style={styles.row}>
       <CheckRow
+        ref={ref}
         isChecked={hasAcceptedTermsAndConditions}
+        error={isMissed ? translate('payments.terms.acceptAlertDescription') : undefined}
         disabled={false}
         onToggle={onToggle}
         sentence={[first, sale.label, between, travel.label].join(' ')}

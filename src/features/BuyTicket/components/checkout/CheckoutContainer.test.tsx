@@ -4,6 +4,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { leadTo } from '@/designSystem/inputs/leadTo';
 import { loadTravelerCardsSuccess, logoutPending } from '@/features/MyOrvel/state/profile/actions';
 import { initPayment, initPaymentFailure } from '@/features/Payments/state/actions';
 import type { Quote } from '@/features/Sales/records/products';
@@ -11,6 +12,8 @@ import { createStore } from '@/store/root/store';
 import { Links } from '../../effects/salesLinks';
 import * as actions from '../../state/actions';
 import { CheckoutContainer } from './CheckoutContainer';
+
+jest.mock('@/designSystem/inputs/leadTo', () => ({ leadTo: jest.fn() }));
 
 const edge = { top: 0, bottom: 0, left: 0, right: 0 };
 const ticket = ticketQuote('A', 1250);
@@ -140,6 +143,30 @@ test('a car park waits for a card, and one that is not issued yet makes no choic
   expect(screen.getByText('Kolvo 22')).toBeTruthy();
   expect(notice()).toBeNull();
   expect(payButton()).toBeEnabled();
+});
+
+test('a press on the disabled button leads to what is missing, and to nothing while something loads', () => {
+  const { happen } = open(parking, ticket);
+  const reason = /^To finish your purchase, accept/;
+  const pressPay = () => {
+    jest.mocked(leadTo).mockClear();
+    expect(payButton()).toBeDisabled();
+    fireEvent.press(payButton());
+    const [row] = jest.mocked(leadTo).mock.lastCall ?? [];
+    return (row?.current as { props?: object } | undefined)?.props;
+  };
+  happen(loadTravelerCardsSuccess([]));
+  expect(pressPay()).toMatchObject({ accessibilityLabel: expect.stringMatching(/^Your account must/) });
+  happen(loadTravelerCardsSuccess([{ cardNumber: '11' }, { cardNumber: '22' }]));
+  expect(pressPay()).toMatchObject({ accessibilityLabel: expect.stringMatching(/^Kolvo card, A Kolvo/) });
+  expect(screen.queryByText(reason)).toBeNull();
+
+  happen(loadTravelerCardsSuccess([{ cardNumber: '22' }]));
+  fireEvent.press(terms());
+  expect(pressPay()).toMatchObject({ accessibilityRole: 'checkbox' });
+  expect(terms().props.accessibilityHint).toMatch(reason);
+  happen(actions.fetchQuotesStart({ useSelection: true }));
+  expect(pressPay()).toBeUndefined();
 });
 
 test('a car park that is no longer on offer asks for no card', () => {

@@ -1,7 +1,8 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View, type ViewInstance } from 'react-native';
 import { isKolvoEnabled } from '@/config/settings';
 import { clearOfFloatingButton, ErrorScreen, Spinner, spacing } from '@/designSystem';
+import { leadTo } from '@/designSystem/inputs/leadTo';
 import type { TravelerCard } from '@/features/MyOrvel/records';
 import { isLoadingTravelCards } from '@/features/MyOrvel/state/profile/selectors';
 import { PaymentMethodRow } from '@/features/Payments/components/PaymentMethodRow';
@@ -67,6 +68,16 @@ export function CheckoutContainer(props: Props) {
   const hasNoCard = !useAppSelector(isLoadingTravelCards) && cards.length === 0;
   const cardNumber = useAppSelector(getKolvoCardNumber);
 
+  const list = useRef<ScrollViewInstance>(null);
+  const failure = useRef<ViewInstance>(null);
+  const card = useRef<ViewInstance>(null);
+  const terms = useRef<ViewInstance>(null);
+  // Anew at each press.
+  const [missed, setMissed] = useState<{ row: typeof terms }>();
+  useEffect(() => {
+    if (missed) leadTo(missed.row, list);
+  }, [missed]);
+
   const currency = useAppSelector(getCurrencyType);
   if (lines.length + voucherLines.length === 0) {
     // Whoever has emptied it knows, and is on the way out.
@@ -81,9 +92,11 @@ export function CheckoutContainer(props: Props) {
   };
 
   const isWaiting = payment.isLoading || !isReady;
+  const lacksCard = needsCard && !cardNumber;
+  const missing = payment.hasFailed ? failure : lacksCard ? card : terms;
   return (
     <>
-      <ScrollView bounces={false} {...clearOfFloatingButton()}>
+      <ScrollView ref={list} bounces={false} {...clearOfFloatingButton()}>
         <CheckoutSummary
           basketItems={lines}
           quotesForOtherProducts={quotesForOtherProducts}
@@ -96,12 +109,16 @@ export function CheckoutContainer(props: Props) {
             <Spinner />
           </View>
         )}
-        {!isWaiting && payment.hasFailed && <ErrorScreen showRefetchButton onPress={payment.reload} />}
+        {!isWaiting && payment.hasFailed && (
+          <View ref={failure}>
+            <ErrorScreen showRefetchButton onPress={payment.reload} />
+          </View>
+        )}
         {!isWaiting && !payment.hasFailed && (
           <>
             {needsCard && hasNoCard && (
               <View style={styles.notice}>
-                <StalloNotice {...cardIsNeeded(language)} />
+                <StalloNotice ref={card} {...cardIsNeeded(language)} />
               </View>
             )}
             {lines.length > 0 && !isSingleStalloBasket(lines) && (
@@ -109,6 +126,7 @@ export function CheckoutContainer(props: Props) {
             )}
             {needsCard && (
               <KolvoCardRow
+                ref={card}
                 cards={cards}
                 cardNumber={cardNumber}
                 onChoose={() => props.navigateToSelectKolvo(cards)}
@@ -121,6 +139,8 @@ export function CheckoutContainer(props: Props) {
               goToSavedPaymentMethods={props.navigateToSavedPaymentMethods}
             />
             <AcceptedTermsAndConditionsRow
+              ref={terms}
+              isMissed={missed?.row === terms && !hasAccepted}
               hasAcceptedTermsAndConditions={hasAccepted}
               onToggle={toggleTerms}
               language={language}
@@ -130,7 +150,8 @@ export function CheckoutContainer(props: Props) {
       </ScrollView>
       <PayButton
         total={{ amount: total, currency }}
-        disabled={isWaiting || !hasAccepted || (needsCard && !cardNumber)}
+        disabled={isWaiting || !hasAccepted || lacksCard}
+        onDisabledPress={isWaiting ? undefined : () => setMissed({ row: missing })}
       />
     </>
   );

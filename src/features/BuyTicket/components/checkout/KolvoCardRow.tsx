@@ -1,3 +1,5 @@
+import type { Ref } from 'react';
+import type { ViewInstance } from 'react-native';
 import { useTheme } from '@/designSystem';
 import type { TravelerCard } from '@/features/MyOrvel/records';
 import { translate } from '@/i18n/translate';
@@ -6,6 +8,7 @@ import { PaymentMethodContainer } from './PaymentMethodContainer';
 import { sofa } from './sofa';
 
 type Props = {
+  ref?: Ref<ViewInstance>;
   cards: readonly TravelerCard[];
   /** None while the choice is still to be made. */
   cardNumber?: string;
@@ -13,11 +16,12 @@ type Props = {
 };
 
 /** The card that opens the car park. Only between several is there a choice. */
-export function KolvoCardRow({ cards, cardNumber, onChoose }: Props) {
+export function KolvoCardRow({ ref, cards, cardNumber, onChoose }: Props) {
   const { themeName } = useTheme();
   if (cards.length === 0) return null;
   return (
     <PaymentMethodContainer
+      ref={ref}
       icon={sofa[themeName]}
       title={camelCase(translate('purchases.kolvo.card.kolvoCard'))}
       subtitle={cardNumber ?? translate('purchases.kolvo.card.cardRequired')}

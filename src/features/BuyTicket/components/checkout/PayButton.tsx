@@ -8,10 +8,15 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { checkout } from '../../state/actions';
 import { isLoadingCheckout } from '../../state/selectors';
 
-type Props = { total: { amount: number; currency?: string }; disabled: boolean };
+type Props = {
+  total: { amount: number; currency?: string };
+  disabled: boolean;
+  /** Leads to what is missing. */
+  onDisabledPress?: () => void;
+};
 
 /** Hands the basket to the checkout worker, which asks for a way to pay where there is none yet. */
-export function PayButton({ total, disabled }: Props) {
+export function PayButton({ total, disabled, onDisabledPress }: Props) {
   const dispatch = useAppDispatch();
   const isCheckingOut = useAppSelector(isLoadingCheckout);
   const { paymentProduct } = useAppSelector(getSelectedPaymentMethod);
@@ -32,6 +37,7 @@ export function PayButton({ total, disabled }: Props) {
       type="primary"
       text={isCheckingOut ? translate('global.isLoading') : translate('payments.payBtn', { amount })}
       disabled={disabled || isCheckingOut}
+      onDisabledPress={isCheckingOut ? undefined : onDisabledPress}
       onPress={onPayPress}
       doesNetworkRequest
     />

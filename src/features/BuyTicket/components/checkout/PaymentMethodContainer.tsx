@@ -1,9 +1,18 @@
-import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
+import type { Ref } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  Pressable,
+  StyleSheet,
+  View,
+  type ViewInstance,
+} from 'react-native';
 import { fonts, H14, H15, spacing, useTheme } from '@/designSystem';
 import { partOfOne, readAsOne } from '@/designSystem/selection/readAsOne';
 import { fontMultiplierIsBelowThreshold } from '@/services/accessibility';
 
 type Props = {
+  ref?: Ref<ViewInstance>;
   icon: ImageSourcePropType;
   title: string;
   subtitle?: string;
@@ -12,7 +21,7 @@ type Props = {
 };
 
 /** A row of the checkout: what is chosen or on offer, and the way to change it. */
-export function PaymentMethodContainer({ icon, title, subtitle, actionTitle, cellAction }: Props) {
+export function PaymentMethodContainer({ ref, icon, title, subtitle, actionTitle, cellAction }: Props) {
   const { text_01, text_02, primary_01, link_pressed_01, cell_separator_01 } = useTheme().colors;
   // With large texts the picture gives its room to the words, and the action stands under them.
   const isCompact = fontMultiplierIsBelowThreshold(1.5);
@@ -24,6 +33,7 @@ export function PaymentMethodContainer({ icon, title, subtitle, actionTitle, cel
 
   return (
     <View
+      ref={ref}
       style={[styles.cell, { borderBottomColor: cell_separator_01 }]}
       {...readAsOne(
         { accessibilityLabel: label, accessibilityRole: actions ? 'button' : 'text' },
