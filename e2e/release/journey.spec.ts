@@ -66,6 +66,7 @@ for (const system of ['android', 'ios'] as const) {
       });
       await step('checkout', async () => {
         await press('View basket');
+        await see(/^I accept the/);
         // Still disabled, it leads to what is missing.
         await press(/^Pay €/);
         await see(/^To finish your purchase, accept/);
