@@ -37,6 +37,12 @@ function* isAwaited(orderId: string) {
   return isNew || (yield* select(getAwaitedChanges)).some((change) => change.orderId === orderId);
 }
 
+/** The connection may be gone when a purchase ends, and with it the code of a ticket that is to be used by then. */
+function* untilItsTurn(orderId: string) {
+  const tickets = (yield* selectReceivablesOf(orderId)).flatMap(withPassTickets);
+  if (!tickets.some(({ isCodeDue }) => isCodeDue)) yield* untilPurchaseIsOver();
+}
+
 /** Fetches what is awaited of an order. Its times are given as long as it is to be watched. */
 function* follow(orderId: string) {
   const isAnswered =
@@ -57,11 +63,10 @@ export function* syncReceivablesInBackgroundSaga() {
   const untilNextPass = createPace();
   const done = new Set<string>();
   while (true) {
-    yield* untilPurchaseIsOver();
     const watched: OrderTimes[] = [];
     const open = (yield* selectOrderIdsWithTicketsDue()).filter((id) => !done.has(id));
     for (const orderId of open) {
-      yield* untilPurchaseIsOver();
+      yield* untilItsTurn(orderId);
       if (!(yield* select(isAuthenticated))) return;
       const { isAnswered, times } = yield* follow(orderId);
       if (times) watched.push(times);

@@ -125,6 +125,11 @@ test('watching without a token shows no alert', async () => {
   expect(alert).not.toHaveBeenCalled();
 });
 
+const beginPurchase = (tab: Tab) => {
+  for (const step of [reset([{ routeName: 'App' }]), initTicketPurchase({}), navigate('NewPurchase', {})])
+    tab.dispatch(step);
+};
+
 test.each([
   ['ends', cancelPurchase()],
   ['is left by a link', reset([{ routeName: 'App' }])],
@@ -132,8 +137,7 @@ test.each([
   const tab = await startSignedIn();
   place(tab, 'B', { status: 'READY' });
   await watch(tab, 'A');
-  for (const step of [reset([{ routeName: 'App' }]), initTicketPurchase({}), navigate('NewPurchase', {})])
-    tab.dispatch(step);
+  beginPurchase(tab);
   settle('A');
   settle('B');
   expect(await questionsIn(hourMs)).toEqual([]);
@@ -141,6 +145,16 @@ test.each([
   tab.dispatch(end);
   await pass();
   expect(ticketsIn(tab)).toEqual({ A: 'READY', B: 'READY' });
+});
+
+test('but the code that the list of all has left out is', async () => {
+  const tab = await startSignedIn();
+  setTicket('A', 'READY');
+  beginPurchase(tab);
+  const withoutCode = { base64: undefined, isCodeDue: true };
+  tab.dispatch(setReceivables({ receivables: [receivable('A', 'A', withoutCode)] }));
+  await watch(tab);
+  expect(tab.getState().purchases.receivables.A?.base64).toBe('picture of A');
 });
 
 describe.each([
