@@ -93,7 +93,8 @@ test('both boards that are left open over night are emptied, and asked for anew'
 
   await context.setOffline(true);
   await leaveUntil(page, nextMorning);
-  await expect(page.getByText('We could not load this information').first()).toBeVisible();
+  // Each asks once more after a pause: neither must find the connection back by then.
+  await expect(page.getByText('We could not load this information')).toHaveCount(2);
   await expect(trains).toHaveCount(0);
   await context.setOffline(false);
   await button(page, 'Reload').click();
