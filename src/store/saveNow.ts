@@ -4,13 +4,17 @@ import { storage } from '@/platform/storage';
 /** What the store gives all its workers. */
 export type WorkersContext = { save(): Promise<boolean> };
 
-const longestWaitMs = 5000;
-const longestWaitToPayMs = 30_000;
+const patience = { waitMs: 5000, tries: 1 };
+/** A disk that is merely slow fails once, and gets longer at the next try. */
+const patienceToPay = { waitMs: 30_000, tries: 2 };
 
-function* saveInTime(orElse: () => Promise<boolean> | boolean, waitMs = longestWaitMs) {
+function* saveInTime(orElse: () => Promise<boolean> | boolean, { waitMs, tries } = patience) {
   const save = yield* getContext<WorkersContext['save']>('save');
   const { isDone } = yield* race({
-    isDone: call(async () => (await save()) || orElse()),
+    isDone: call(async () => {
+      for (let left = tries; left > 0; left--) if (await save()) return true;
+      return orElse();
+    }),
     isLate: delay(waitMs),
   });
   return isDone === true;
@@ -31,4 +35,4 @@ const keepsNothing = async () => !(await storage.isLasting().catch(() => true));
 export const saveIfLasting = () => saveInTime(keepsNothing);
 
 /** Waits like `saveIfLasting`, but long enough for all tickets of a login: nobody is refused for a busy disk. */
-export const saveToPay = () => saveInTime(keepsNothing, longestWaitToPayMs);
+export const saveToPay = () => saveInTime(keepsNothing, patienceToPay);

@@ -35,7 +35,7 @@ function VehicleRun({ journey, onBack }: { journey: Journey; onBack: () => void 
   return (
     <Page title={details && getVehicleName(details)} onBack={onBack}>
       {details && (
-        <ScrollView bounces={false}>
+        <ScrollView bounces={false} tabIndex={0}>
           {hasFailed && <Alert type="danger" size="small" text={translate('global.errors.undefined')} />}
           <BoxInfo transport={details.transport} direction={details.direction} />
           <PastDay start={details.stops?.[0]?.time} />
