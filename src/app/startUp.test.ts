@@ -6,7 +6,7 @@ import { reducer as nav } from '@/navigation/root/reducer';
 import { getActiveRoute } from '@/navigation/selectors';
 import type { RootState } from '@/store/state';
 import { delayPromise } from '@/utils/delay';
-import { checkAndContinue } from './startUp';
+import { checkAndContinue, thawIfSupported } from './startUp';
 import { isVersionSupported } from './versionGate';
 
 jest.mock('./versionGate', () => ({ isVersionSupported: jest.fn(() => true) }));
@@ -72,4 +72,14 @@ test('an app that is too old lets no link through', async () => {
   await checkAndContinue(store, Promise.resolve('velmora://purchases'));
   expect(openRoute(store)).toBe('AppVersionFreezeScreen');
   expect(start).not.toHaveBeenCalled();
+});
+
+test('an app that was stopped starts anew once, however late a second return is answered', async () => {
+  const store = createStore();
+  store.dispatch(navigate('AppVersionFreezeScreen'));
+  await thawIfSupported(store);
+  expect(openRoute(store)).toBe('SplashScreen');
+  store.dispatch(navigate('ViewTicket'));
+  await thawIfSupported(store);
+  expect(openRoute(store)).toBe('ViewTicket');
 });

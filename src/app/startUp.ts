@@ -30,9 +30,14 @@ export async function freezeIfOutdated({ dispatch }: Pick<AppStore, 'dispatch'>)
   return true;
 }
 
-/** Starts an app anew that was stopped, once it may run. */
-export async function thawIfSupported({ dispatch }: Pick<AppStore, 'dispatch'>): Promise<void> {
-  if (await isSupportedAfterAll()) dispatch(reset([{ routeName: 'SplashScreen' }]));
+/** Starts an app anew that was stopped, once it may run. Of several returns, the first that is answered does so. */
+export async function thawIfSupported({
+  dispatch,
+  getState,
+}: Pick<AppStore, 'dispatch' | 'getState'>): Promise<void> {
+  const isSupported = await isSupportedAfterAll();
+  const isStopped = getActiveRoute(getState()).routeName === 'AppVersionFreezeScreen';
+  if (isSupported && isStopped) dispatch(reset([{ routeName: 'SplashScreen' }]));
 }
 
 /**
