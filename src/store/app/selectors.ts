@@ -14,11 +14,11 @@ export const getContactsStatus = (state: RootState) => state.app.contactsStatus;
 export const getAppState = (state: RootState) => state.app.appState;
 export const getNetworkState = (state: RootState) => state.app.networkState;
 /**
- * Whether a question that failed then counts as asked: the connection was no worse than now. Asked again at each return,
- * it would keep a service down that has too many of them.
+ * Whether a question that failed then counts as asked: not long ago, and the connection was no worse than now. Asked again
+ * at each return, it would keep a service down that has too many of them.
  */
 export const countsAsAsked = (state: RootState, failedAt: Instant): boolean =>
-  failedAt >= (state.app.onlineSince ?? 0);
+  Math.abs(Date.now() - failedAt) < 5 * 60_000 && failedAt >= (state.app.onlineSince ?? 0);
 export const getPermissionModalShowed = (state: RootState) => state.app.permissionModalShowed;
 export const isScreenReaderEnabled = (state: RootState) => state.app.screenReaderEnabled;
 export const isUpdatingContactsPermission = (state: RootState) => state.app.isUpdatingContactsPermission;

@@ -4,7 +4,6 @@ import { PurchasesRoutes } from '@/navigation/routeNames';
 import { getActiveRoute } from '@/navigation/selectors';
 import { countsAsAsked, getAppState } from '@/store/app/selectors';
 import type { RootState } from '@/store/state';
-import type { Instant } from '@/utils/dates/date';
 import { fetchReceivables } from '../state/purchases/actions';
 import { getAwaitedChanges, getPurchasesReducer, isLoadingReceivables } from '../state/purchases/selectors';
 import { fetchTrivoIVouchers } from '../state/purchases/voucherActions';
@@ -15,13 +14,11 @@ const FRESH_MS = 5 * 60_000;
 /** Where it matters what is left on a pass. A trip leads to the second past the first. */
 const routes: readonly string[] = [PurchasesRoutes.PurchasesOverView, PurchasesRoutes.ActivateTrip];
 
-const isYoung = (time: Instant) => Math.abs(Date.now() - time) <= FRESH_MS;
-
 /** There is one, and it is young, or nobody could get a younger one of late. */
 function isListFresh(state: RootState): boolean {
   const { timestampLastReceivableSync: syncedAt, receivablesFailedAt: failedAt } = getPurchasesReducer(state);
   if (syncedAt === null) return false;
-  return isYoung(syncedAt) || (failedAt !== null && isYoung(failedAt) && countsAsAsked(state, failedAt));
+  return Math.abs(Date.now() - syncedAt) <= FRESH_MS || (failedAt !== null && countsAsAsked(state, failedAt));
 }
 
 /**

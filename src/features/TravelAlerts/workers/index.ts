@@ -52,7 +52,7 @@ const changesList = isAnyOf(
 const bringsTrips = isAnyOf(fetchTripsSuccess, fetchPrevTripsSuccess, fetchNextTripsSuccess);
 
 export function* favoritesSaga() {
-  const fetching: Fetching = { ids: new Set(), failedAt: new Map() };
+  const fetching: Fetching = { ids: new Set(), failures: new Map() };
 
   yield* takeEvery(ifEnabled(asksForList), fetchTravelAlerts, { until: actions.fetchTravelAlerts.match });
   yield* takeLeadingPer(

@@ -27,8 +27,10 @@ import { storeTrips } from './storeTrips';
 
 const type = ErrorTypes.TRAVEL_ALERTS_SYNC_TRIPS_ERROR;
 
-/** The favourites that are being fetched, and when each last failed. */
-export type Fetching = { ids: Set<string>; failedAt: Map<string, Instant> };
+type Failure = { day?: string; time: Instant };
+
+/** The favourites that are being fetched, and for which day each failed when it was last asked for. */
+export type Fetching = { ids: Set<string>; failures: Map<string, Failure> };
 
 /** Of what the planner answers, or fails to. Its words can repeat the question, and so where somebody lives. */
 const categoriesOfPlanner: readonly string[] = [ErrorCategories.INPUT_ERROR, ErrorCategories.NETWORK_ERROR];
@@ -66,8 +68,9 @@ function* askForTrip({ subscription }: Favourite, date: string) {
  * Asks until the favourite holds the trip of its day, which a refusal moves, and so do a first trip and other weekdays.
  * It asks for no day twice: a delay can move the day to and fro for as long as one keeps asking.
  */
-function* refresh(id: string, since: Instant, { failedAt }: Fetching) {
+function* refresh(id: string, since: Instant, { failures }: Fetching) {
   const asked: string[] = [];
+  failures.delete(id);
   while (true) {
     const favourite = yield* select(getFavourite, since, id);
     if (!favourite) return;
@@ -78,7 +81,7 @@ function* refresh(id: string, since: Instant, { failedAt }: Fetching) {
     asked.push(day);
     const trip = yield* askForTrip(favourite, day);
     if (trip) yield* storeTrips({ [id]: trip });
-    else if (isHeld) failedAt.set(id, Date.now());
+    else if (isHeld) failures.set(id, { day, time: Date.now() });
     else {
       // Known at once, since the next question may fail.
       const days = [...(favourite.refusal?.days ?? []), day];
@@ -94,7 +97,9 @@ function* syncFavourite(id: string, since: Instant, fetching: Fetching) {
     yield* refresh(id, since, fetching);
   } catch (failure) {
     failures.push(failure);
-    fetching.failedAt.set(id, Date.now());
+    const time = Date.now();
+    const favourite = yield* select(getFavourite, since, id);
+    fetching.failures.set(id, { day: favourite && getTargetDay(favourite, time), time });
   }
   fetching.ids.delete(id);
   const subscriptionIds = without(yield* select(isLoadingTripsList), id);
@@ -102,15 +107,18 @@ function* syncFavourite(id: string, since: Instant, fetching: Fetching) {
   return failures;
 }
 
-/** Its old trip is as fresh as it gets, where nobody could get a new one of late. */
-const countingFailures =
-  ({ failedAt }: Fetching) =>
-  (state: RootState, since: Instant): Favourite[] =>
-    getFavourites(state, since).map((favourite) => {
-      const time = failedAt.get(favourite.subscription.id) ?? 0;
-      const isLatest = time > (favourite.fetchedAt ?? 0) && countsAsAsked(state, time);
-      return isLatest ? { ...favourite, fetchedAt: time } : favourite;
-    });
+/**
+ * Without those whose old trip is as fresh as it gets, since nobody could get that of their day of late. After a refusal
+ * there is none to show, and each return asks.
+ */
+const getFavouritesToAskFor = (state: RootState, since: Instant, failures: Fetching['failures']) => {
+  const now = Date.now();
+  return getFavouritesToSync(getFavourites(state, since), now).filter((favourite) => {
+    const { subscription, trip, refusal } = favourite;
+    const failure = trip && !refusal && failures.get(subscription.id);
+    return !failure || failure.day !== getTargetDay(favourite, now) || !countsAsAsked(state, failure.time);
+  });
+};
 
 /**
  * Fetches the trips that are due side by side, each settled by itself. All syncs share `fetching`. A refusal holds for
@@ -123,14 +131,14 @@ export function* syncTripsForTravelAlertsSaga(fetching: Fetching, action: Action
     const busy = yield* select(isLoadingTripsList);
     const isAsked = fetchTravelAlerts.match(action);
     const since = isAsked ? Date.now() : startOfToday();
-    const favourites = yield* select(isAsked ? getFavourites : countingFailures(fetching), since);
-    const ids = getFavouritesToSync(favourites, Date.now())
+    const failures = isAsked ? new Map() : fetching.failures;
+    const ids = (yield* select(getFavouritesToAskFor, since, failures))
       .map(({ subscription }) => subscription.id)
       .filter((id) => !fetching.ids.has(id) && !busy.includes(id));
     for (const id of ids) fetching.ids.add(id);
     if (ids.length > 0) yield* put(setLoadingTripsForTravelAlerts({ subscriptionIds: [...busy, ...ids] }));
-    const failures = yield* all(ids.map((id) => call(syncFavourite, id, since, fetching)));
-    for (const failure of failures.flat().slice(0, 1)) yield* report(failure);
+    const reasons = yield* all(ids.map((id) => call(syncFavourite, id, since, fetching)));
+    for (const reason of reasons.flat().slice(0, 1)) yield* report(reason);
     yield* put(syncTripsForTravelAlertsSuccess());
 
     const open = yield* select(getTrip);

@@ -487,6 +487,10 @@ describe('the sync', () => {
     await put(setNetworkState({ isConnected: true, isInternetReachable: true, type: 'wifi' }));
     expect(await comeBackThrice()).toEqual([2, 1]);
     expect(await comeBackThrice()).toEqual([0, 0]);
+
+    // The trips of the new day are not there yet.
+    jest.setSystemTime(at('08:05', thursday));
+    expect(await comeBackThrice()).toEqual([2, 1]);
   });
 
   test('lists no refused day while the next can not be asked for', async () => {
