@@ -71,3 +71,9 @@ test.each([
   expect(problems).toMatch(new RegExp(`^\\S+own.env, line 1: ${name} .*${wanted}`));
   expect(problems).not.toContain(value);
 });
+
+test('nothing is made with a line that is neither a setting nor a remark', () => {
+  expect(problemsOf('# Sales\n\nFEATURE_TICKETING_ENABLED: FALSE')).toMatch(
+    /own.env, line 3: has to be NAME=value/,
+  );
+});

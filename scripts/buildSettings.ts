@@ -21,6 +21,7 @@ function readFile(file: string): Placed {
   const name = path.relative(root, file);
   if (!fs.existsSync(file)) stop([`There is no settings file ${name}.`]);
   const settings: Placed = {};
+  const problems: string[] = [];
   for (const [index, line] of fs.readFileSync(file, 'utf8').split(/\r?\n/).entries()) {
     const [, key, value] = /^\s*([^#\s=][^=]*?)\s*=(.*)$/.exec(line) ?? [];
     // Quotes around a value are no part of it, as in .env.production.
@@ -29,7 +30,9 @@ function readFile(file: string): Placed {
         value: value.trim().replace(/^(["'])(.*)\1$/, '$2'),
         place: `${name}, line ${index + 1}`,
       };
+    else if (/^\s*[^#\s]/.test(line)) problems.push(`${name}, line ${index + 1}: has to be NAME=value.`);
   }
+  if (problems.length > 0) stop(problems);
   const { EXTENDS: base, ...own } = settings;
   return base ? { ...readFile(path.join(path.dirname(file), base.value)), ...own } : own;
 }
