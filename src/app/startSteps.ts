@@ -3,6 +3,7 @@ import { remoteConfig } from '@/config/remoteConfig';
 import { getDeeplinkSchema, isInstabugEnabled } from '@/config/settings';
 import { loadFonts } from '@/designSystem/typography/loadFonts';
 import { initUser } from '@/features/MyOrvel/state/profile/actions';
+import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { getReceivablesById } from '@/features/Purchases/state/purchases/selectors';
 import { getBestAvailableLanguage } from '@/i18n/languages';
 import { setI18nConfig } from '@/i18n/translate';
@@ -50,7 +51,9 @@ export async function startApp(store: typeof appStore): Promise<() => void> {
   const persistor = store.restoreAndKeepSaving();
   // Worth waiting for: with it come the traveller's choices and tickets. If it is late, it joins the running app.
   await attempt('saved state', () => persistor.restored.then(() => store.dispatch(initUser())), 5000);
-  if (Object.keys(getReceivablesById(store.getState())).length > 0) keepTicketing();
+  const state = store.getState();
+  // Who has just logged in has not got them yet.
+  if (isAuthenticated(state) || Object.keys(getReceivablesById(state)).length > 0) keepTicketing();
   await attempt('links', () => {
     links.claimScheme(getDeeplinkSchema());
     linkRouter.addScheme(getDeeplinkSchema());

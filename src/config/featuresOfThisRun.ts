@@ -8,11 +8,11 @@ import {
   isTrivoIndustrializationEnabled,
 } from './settings';
 
-let holdsTickets = false;
+let mayHoldTickets = false;
 
 /** Who stops the sales takes no ticket away: its holder keeps the tab and the workers. Told before the first screen. */
 export const keepTicketing = (): void => {
-  holdsTickets = true;
+  mayHoldTickets = true;
 };
 
 /**
@@ -23,7 +23,7 @@ export const getFeaturesOfThisRun = once(() => ({
   account: isMyOrvelEnabled(),
   favourites: buildFavoriteTrips(),
   stations: isStationsEnabled(),
-  ticketing: isTicketingEnabled() || holdsTickets,
+  ticketing: isTicketingEnabled() || mayHoldTickets,
   vouchers: isTrivoIndustrializationEnabled(),
 }));
 
