@@ -33,7 +33,11 @@ test('a start link is followed once when the late script comes after 8 seconds',
 test('a start link is followed once when the late script fails twice', async ({ page }) => {
   const searches = recordSearches(page);
   let tries = 0;
-  await page.route(lateScript, (route) => (++tries > 2 ? route.continue() : route.abort()));
+  await page.route(lateScript, (route) => {
+    if (++tries > 2) return route.continue();
+    // Some browsers run the half that has come before the connection broke.
+    return tries === 1 ? route.abort() : route.fulfill({ contentType: 'text/javascript', body: 'half(' });
+  });
   await openSearch(page, 'Quelmar', 'Zevrany');
 
   await expect(tripRows(page)).toHaveCount(6);
