@@ -5,6 +5,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { leadTo } from '@/designSystem/inputs/leadTo';
+import { lightTheme } from '@/designSystem/theme/lightTheme';
 import { loadTravelerCardsSuccess, logoutPending } from '@/features/MyOrvel/state/profile/actions';
 import { initPayment, initPaymentFailure } from '@/features/Payments/state/actions';
 import type { Quote } from '@/features/Sales/records/products';
@@ -159,6 +160,9 @@ test('a press on the disabled button leads to what is missing, and to nothing wh
   expect(pressPay()).toMatchObject({ accessibilityLabel: expect.stringMatching(/^Your account must/) });
   happen(loadTravelerCardsSuccess([{ cardNumber: '11' }, { cardNumber: '22' }]));
   expect(pressPay()).toMatchObject({ accessibilityLabel: expect.stringMatching(/^Kolvo card, A Kolvo/) });
+  expect(screen.getByText(/^A Kolvo/, { includeHiddenElements: true })).toHaveStyle({
+    color: lightTheme.colors.error_text_02,
+  });
   expect(screen.queryByText(reason)).toBeNull();
 
   happen(loadTravelerCardsSuccess([{ cardNumber: '22' }]));

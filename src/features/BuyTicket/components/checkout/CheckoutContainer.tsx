@@ -129,6 +129,7 @@ export function CheckoutContainer(props: Props) {
                 ref={card}
                 cards={cards}
                 cardNumber={cardNumber}
+                isMissed={missed?.row === card && lacksCard}
                 onChoose={() => props.navigateToSelectKolvo(cards)}
               />
             )}

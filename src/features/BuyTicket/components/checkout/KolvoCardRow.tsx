@@ -12,11 +12,13 @@ type Props = {
   cards: readonly TravelerCard[];
   /** None while the choice is still to be made. */
   cardNumber?: string;
+  /** The traveller has tried to pay without one. */
+  isMissed?: boolean;
   onChoose: () => void;
 };
 
 /** The card that opens the car park. Only between several is there a choice. */
-export function KolvoCardRow({ ref, cards, cardNumber, onChoose }: Props) {
+export function KolvoCardRow({ ref, cards, cardNumber, isMissed, onChoose }: Props) {
   const { themeName } = useTheme();
   if (cards.length === 0) return null;
   return (
@@ -25,6 +27,7 @@ export function KolvoCardRow({ ref, cards, cardNumber, onChoose }: Props) {
       icon={sofa[themeName]}
       title={camelCase(translate('purchases.kolvo.card.kolvoCard'))}
       subtitle={cardNumber ?? translate('purchases.kolvo.card.cardRequired')}
+      isMissed={isMissed}
       actionTitle={translate(`purchases.kolvo.card.${cardNumber ? 'cardChange' : 'selctCard'}`)}
       cellAction={cards.length > 1 ? onChoose : undefined}
     />

@@ -16,13 +16,17 @@ type Props = {
   icon: ImageSourcePropType;
   title: string;
   subtitle?: string;
+  /** The traveller has tried to pay without it: the subtitle says why that can't be. */
+  isMissed?: boolean;
   actionTitle?: string;
   cellAction?: () => void;
 };
 
 /** A row of the checkout: what is chosen or on offer, and the way to change it. */
-export function PaymentMethodContainer({ ref, icon, title, subtitle, actionTitle, cellAction }: Props) {
-  const { text_01, text_02, primary_01, link_pressed_01, cell_separator_01 } = useTheme().colors;
+export function PaymentMethodContainer(props: Props) {
+  const { ref, icon, title, subtitle, isMissed, actionTitle, cellAction } = props;
+  const { text_01, text_02, error_text_02, primary_01, link_pressed_01, cell_separator_01 } =
+    useTheme().colors;
   // With large texts the picture gives its room to the words, and the action stands under them.
   const isCompact = fontMultiplierIsBelowThreshold(1.5);
   const label = `${title}, ${subtitle ?? ''}`;
@@ -47,7 +51,7 @@ export function PaymentMethodContainer({ ref, icon, title, subtitle, actionTitle
             {title}
           </H15>
           {subtitle ? (
-            <H14 fontFamily={fonts.book} color={text_02}>
+            <H14 fontFamily={fonts.book} color={isMissed ? error_text_02 : text_02}>
               {subtitle}
             </H14>
           ) : null}
