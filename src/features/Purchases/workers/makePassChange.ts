@@ -90,7 +90,7 @@ function* conclude(sent: PassChange) {
  * The earlier changes of that pass whose outcome the traveller does not know. What was told in passing counts, too, when
  * it is repeated from a form that was opened before.
  */
-function* selectUntold(next: NewPassChange, seen?: Receivable) {
+function* selectEarlier(next: NewPassChange, seen?: Receivable) {
   return (yield* select(getPassChanges)).filter(
     (change) =>
       change.receivableId === next.receivableId &&
@@ -101,10 +101,10 @@ function* selectUntold(next: NewPassChange, seen?: Receivable) {
 
 /** Those of them that are made. Throws as long as another may be that would be repeated. */
 function* findEarlier(next: NewPassChange, { type, seen }: Pick<Options<unknown>, 'type' | 'seen'>) {
-  if ((yield* selectUntold(next, seen)).length === 0) return [];
+  if ((yield* selectEarlier(next, seen)).length === 0) return [];
   yield* lookAtTickets();
   const made: PassChange[] = [];
-  for (const change of yield* selectUntold(next, seen)) {
+  for (const change of yield* selectEarlier(next, seen)) {
     if (yield* isMadeByNow(change)) made.push(change);
     else if (!change.isTold && isRepeated(change, next)) {
       const category = ErrorCategories.TIME_OUT;
@@ -198,7 +198,10 @@ function* takeAnswer<Data>(
   }
 }
 
-/** Throws what keeps the change from being made. When an earlier one is found to be made, nothing is sent. */
+/**
+ * Throws what keeps the change from being made. When an earlier one is found to be made, or the traveller says no,
+ * nothing is sent.
+ */
 export function* makePassChange<Data>(next: NewPassChange, options: Options<Data>): SagaGenerator<Outcome> {
   const earlier = yield* findEarlier(next, options);
   if (earlier.length > 0) return yield* tellEarlier(earlier, next, options.journey);
