@@ -56,7 +56,7 @@ test('a language chosen without a connection says that it waits, and comes with 
 });
 
 test('offers need personal details: each consent asks before it takes the other along', async ({ page }) => {
-  const sharing = page.getByRole('switch', { name: 'Share my personal details' });
+  const sharing = page.getByRole('switch', { name: 'Share personal details' });
   const offers = page.getByRole('checkbox', { name: 'Offers and promotions' });
   const goTo = async (row: RegExp) => {
     await button(page, 'Back').click();
