@@ -54,7 +54,7 @@ test('while the storage cannot be read the app works, and afterwards it has the 
 
   await page.evaluate(() => sessionStorage.setItem('canRead', 'yes'));
   await expect(titles(page)).toHaveText(['Office', 'Zevrany'], { timeout: 10_000 });
-  await page.waitForTimeout(300);
+  await expect.poll(() => readDeciphered(page, 'storage')).toContain('Zevrany');
   await page.reload();
   await expect(titles(page)).toHaveText(['Office', 'Zevrany']);
 });
