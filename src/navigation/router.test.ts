@@ -170,6 +170,18 @@ test.each<[string, RouterAction[], string]>([
   expect(open(after(...actions))).toBe(expected);
 });
 
+test.each([
+  ['stays, with the parameters', undefined, true],
+  ['is opened anew when it had others', { id: 'a' }, false],
+])('a screen that is on top before and after everything is replaced %s', (_, shown, isKept) => {
+  const before = after(atHome, navigate('Purchase'), navigate('Dialog', shown));
+  const actions = [{ routeName: 'Tabs' }, { routeName: 'Dialog', params: { id: 'b' } }];
+  const state = router.nextState(before, { type: 'Navigation/RESET', index: 1, actions });
+  expect(open(state)).toBe('Tabs > Journeys > Home > Dialog');
+  expect(getActiveState(state).params).toEqual({ id: 'b' });
+  expect(getActiveState(state).key === getActiveState(before).key).toBe(isKept);
+});
+
 test('merges the parameters of a route that is open already', () => {
   const state = after(atHome, navigate('Trip', { id: 'a', from: 'list' }), navigate('Trip', { id: 'b' }));
   expect(getActiveState(state).params).toEqual({ id: 'b', from: 'list' });

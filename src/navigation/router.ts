@@ -222,9 +222,14 @@ export function createRouter(table: NavigatorTable, rules: StartRules) {
           kind === 'stack' ? upTo(navigator, lowestOf(navigator)) : navigator,
         );
       case 'Navigation/RESET': {
-        const routes = action.actions.map(({ routeName, params }) =>
-          create(table, routeName, newKey, { params }),
-        );
+        const top = activeChild(state);
+        const routes = action.actions.map(({ routeName, params }, position) => {
+          const isOnTop = position > 0 && position === action.index && routeName === top?.routeName;
+          // It stays, for it is being read; with parameters it may have shown something else.
+          return isOnTop && !top.params && !isNavigator(top)
+            ? withParams(top, params)
+            : create(table, routeName, newKey, { params });
+        });
         return finish({ ...state, index: action.index, routes });
       }
       case 'Navigation/SET_PARAMS':
