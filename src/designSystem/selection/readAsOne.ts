@@ -1,5 +1,6 @@
 import type { AccessibilityProps, ViewProps } from 'react-native';
 import { isIos, isWeb } from '@/platform/device';
+import { place } from '@/platform/screenReader/place';
 
 /** What a screen reader can do with an element. One named "activate" is its double tap. */
 export type NamedAction = { name: string; label?: string; act: () => void };
@@ -22,8 +23,11 @@ export function readAsOne(spoken: Spoken, actions: readonly NamedAction[]): View
     ...spoken,
     onAccessibilityTap: doubleTap?.act,
     accessibilityActions: listed.map(({ name, label }) => ({ name, label })),
-    onAccessibilityAction: ({ nativeEvent }) =>
-      actions.find(({ name }) => name === nativeEvent.actionName)?.act(),
+    onAccessibilityAction: ({ nativeEvent, currentTarget }) => {
+      // As a press does: a panel that the action opens leads back here.
+      if (typeof currentTarget === 'object') place.note(currentTarget);
+      actions.find(({ name }) => name === nativeEvent.actionName)?.act();
+    },
   };
 }
 

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { place } from '@/platform/screenReader/place';
 import { CheckBoxSelection } from './CheckBoxSelection';
 import { readAsOne } from './readAsOne';
 import { Switch, type SwitchHandle } from './Switch';
@@ -57,4 +58,10 @@ test("an iPhone's double tap presses a row that is read as one, and is none of i
   row.onAccessibilityTap?.();
   expect(press).toHaveBeenCalledTimes(1);
   expect(row.accessibilityActions).toEqual([{ name: 'change', label: 'Edit' }]);
+
+  // A panel that opens now leads back to the row.
+  const currentTarget = {};
+  row.onAccessibilityAction?.({ nativeEvent: { actionName: 'change' }, currentTarget } as never);
+  expect(change).toHaveBeenCalledTimes(1);
+  expect(place.last()).toBe(currentTarget);
 });
