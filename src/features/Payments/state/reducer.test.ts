@@ -6,7 +6,8 @@ import { initialState, MAX_PAYMENTS, paymentsReducer } from './reducer';
 
 const after = (...all: Action[]) => all.reduce(paymentsReducer, initialState);
 
-const paymentOutput = { cardPaymentMethodSpecificOutput: { paymentProductId: 1, token: 'secret' } };
+const secrets = { token: 'secret', card: { cardNumber: 'secret', expiryDate: '1299' } };
+const paymentOutput = { cardPaymentMethodSpecificOutput: { paymentProductId: 1, ...secrets } };
 const payment = (id: string): Payment => ({ id, status: 'REDIRECTED', paymentOutput });
 const create = (id: string) =>
   actions.createPaymentSuccess({
@@ -15,7 +16,7 @@ const create = (id: string) =>
     orderId: 'o',
   });
 
-test('a fetched payment keeps what the answer lacks, and never its token', () => {
+test('a fetched payment keeps what the answer lacks, and never its token or card', () => {
   const state = after(
     create('a'),
     actions.syncPaymentPending({ id: 'a' }),
