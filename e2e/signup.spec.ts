@@ -5,6 +5,7 @@ import { use } from './keys';
 import { openLogin, travellers, untilLoginIsSaved } from './login';
 import { alertBox, answer, button, heading } from './parts';
 import { terms } from './purchase';
+import type { Sandbox } from './sandbox';
 import { comeBackTo } from './storedState';
 
 const email = 'ulke.dravenne@post.example';
@@ -61,6 +62,16 @@ test("a traveller signs up, confirms by the mail's link and logs in", async ({ p
   await expect(button(app, 'Log out')).toBeVisible();
 });
 
+/** The mail's link opens a tab of its own. */
+async function logInByMail(page: Page, sandbox: Sandbox) {
+  const [mail] = await sandbox.readMails();
+  const app = await page.context().newPage();
+  await app.goto(mail?.link ?? '');
+  await tryLogin(await openLogin(app));
+  await untilLoginIsSaved(app);
+  await comeBackTo(page);
+}
+
 test('whoever signs up for a basket stays in the purchase, and logs in once', async ({
   page,
   context,
@@ -85,19 +96,13 @@ test('whoever signs up for a basket stays in the purchase, and logs in once', as
   await button(page, 'View basket').click();
   await expect(heading(page, 'Account login')).toBeFocused();
 
-  const [mail] = await sandbox.readMails();
-  const app = await context.newPage();
-  await app.goto(mail?.link ?? '');
-  await tryLogin(await openLogin(app));
-  await untilLoginIsSaved(app);
-  await comeBackTo(page);
+  await logInByMail(page, sandbox);
   await expect(page.getByRole('checkbox', { name: /^I accept the/ })).toBeVisible();
   expect(context.pages()).toHaveLength(2);
 });
 
 test('whoever signs up for a voucher to exchange comes back to it from "Please confirm"', async ({
   page,
-  context,
   sandbox,
 }) => {
   await sandbox.setRemoteSettings({ TRIVO_INDUSTRIALIZATION_ENABLED: 'FALSE' });
@@ -110,12 +115,7 @@ test('whoever signs up for a voucher to exchange comes back to it from "Please c
   await submit(page);
   await expect(heading(page, 'Please confirm')).toBeFocused();
 
-  const [mail] = await sandbox.readMails();
-  const app = await context.newPage();
-  await app.goto(mail?.link ?? '');
-  await tryLogin(await openLogin(app));
-  await untilLoginIsSaved(app);
-  await comeBackTo(page);
+  await logInByMail(page, sandbox);
   await add.click();
   await expect(heading(page, 'Voucher activated successfully')).toBeVisible();
 });
