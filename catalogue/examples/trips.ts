@@ -71,6 +71,7 @@ export function tripOf(journeys: Trip['journeys'], others?: Partial<Trip>): Trip
     messages: [],
     notes: [],
     serviceDays: [],
+    heardAt: Date.now(),
     ...others,
   };
 }

@@ -48,6 +48,7 @@ export { Line } from './status/Line';
 export { MessageBox, type MessageBoxProps } from './status/MessageBox';
 export { NoDataAvailable } from './status/NoDataAvailable';
 export { OfflineScreen } from './status/OfflineScreen';
+export { OldTimes } from './status/OldTimes';
 export { OrvelLoader } from './status/OrvelLoader';
 export { RefreshButton, useRefreshControl } from './status/pullToRefresh';
 export { Spinner, type SpinnerProps } from './status/Spinner';

@@ -219,6 +219,8 @@ export type Trip = {
   messages: readonly TravelMessage[];
   notes: readonly TravelNote[];
   serviceDays: readonly ServiceDays[];
+  /** When the planner told all this. Favourites of older apps don't know it. */
+  heardAt?: Instant;
 };
 
 /** `scrB` and `scrF` ask the planner for the trips before and after these. */

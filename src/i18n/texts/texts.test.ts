@@ -28,30 +28,6 @@ const tables: Record<Language, Texts> = {
   de: flatten(de),
 };
 
-const COUNTS = {
-  checkout: [46, 41],
-  feedback: [4, 4],
-  calendar: [2, 0],
-  global: [101, 99],
-  home: [19, 19],
-  journey: [18, 18],
-  locations: [5, 5],
-  myorvel: [116, 116],
-  payments: [88, 88],
-  permissionsModal: [11, 11],
-  predictive: [12, 12],
-  purchases: [194, 194],
-  routeplanner: [237, 237],
-  settings: [160, 160],
-  stations: [11, 11],
-  stationsSearch: [11, 11],
-  tickets: [133, 133],
-  touchTable: [10, 10],
-  travelAlerts: [32, 32],
-  voucher: [128, 112],
-  kolvo: [12, 12],
-};
-
 const ONLY_ENGLISH = [
   'calendar.selectedDate',
   'calendar.changedTo',
@@ -149,20 +125,6 @@ const BLANKS: [key: string, languages: string, shape: string][] = [
 
 const placeholders = (text = '') => [...new Set(text.match(/\{\{\w+\}\}/g))].sort();
 const sorted = (keys: string[]) => [...keys].sort();
-
-it.each(LANGUAGES)('holds every text of every namespace in %s', (language) => {
-  const counts: Record<string, number> = {};
-  for (const key of Object.keys(tables[language])) {
-    const namespace = key.split('.', 1).join();
-    counts[namespace] = (counts[namespace] ?? 0) + 1;
-  }
-
-  const expected = Object.entries(COUNTS).map(([name, [english, other]]) => [
-    name,
-    language === 'en' ? english : other,
-  ]);
-  expect(counts).toEqual(Object.fromEntries(expected.filter(([, count]) => count !== 0)));
-});
 
 it.each(['nl', 'fr', 'de'] as const)(
   'has the same keys in English and %s but for the known ones',

@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { getBestAvailableLanguage } from '@/i18n/languages';
 import type { Instant } from '@/utils/dates/date';
+import { pauseAfter } from '@/utils/freshness';
 import type { RootState } from '../state';
 
 export const getAppReducer = (state: RootState) => state.app;
@@ -13,12 +14,14 @@ export const getNotificationStatus = (state: RootState) => state.app.notificatio
 export const getContactsStatus = (state: RootState) => state.app.contactsStatus;
 export const getAppState = (state: RootState) => state.app.appState;
 export const getNetworkState = (state: RootState) => state.app.networkState;
+/** When the connection last came, at the start or back. */
+export const getOnlineSince = (state: RootState): Instant => state.app.onlineSince ?? 0;
 /**
  * Whether a question that failed then counts as asked: not long ago, and the connection was no worse than now. Asked again
  * at each return, it would keep a service down that has too many of them.
  */
-export const countsAsAsked = (state: RootState, failedAt: Instant): boolean =>
-  Math.abs(Date.now() - failedAt) < 5 * 60_000 && failedAt >= (state.app.onlineSince ?? 0);
+export const countsAsAsked = (state: RootState, failedAt: Instant, failures = 2): boolean =>
+  Math.abs(Date.now() - failedAt) < pauseAfter(failures) && failedAt >= getOnlineSince(state);
 export const getPermissionModalShowed = (state: RootState) => state.app.permissionModalShowed;
 export const isScreenReaderEnabled = (state: RootState) => state.app.screenReaderEnabled;
 export const isUpdatingContactsPermission = (state: RootState) => state.app.isUpdatingContactsPermission;

@@ -1,5 +1,6 @@
 import type { Instant } from '@/utils/dates/date';
 import { getDiffInMinutes } from '@/utils/dates/difference';
+import { getTimeOfNews, type TimeOfNews } from '@/utils/freshness';
 import { type Journey, JourneyType, type Location, LocationClass, type Trip } from '../records';
 import { firstLeg, lastLeg } from './legs';
 
@@ -26,6 +27,12 @@ export const didLocationPlatformChange = ({ track, rtTrack }: Location): boolean
 
 export const isPast = (place: Location | undefined, now: Instant = Date.now()): boolean =>
   now > ((place && getExpectedTime(place)) ?? now);
+
+/** When there is news to expect of these legs, from the first departure to the last arrival. */
+export function getTimeOfNewsOf(legs: readonly Journey[], now: Instant = Date.now()): TimeOfNews {
+  const [first, last] = [legs[0], legs.at(-1)];
+  return getTimeOfNews(first?.departure.time ?? now, (last && getExpectedTime(last.destination)) ?? now);
+}
 
 /** Where a leg's vehicle does not let the traveller on, or else off. */
 export const getCancelledEnd = ({ departure, destination }: Journey): Location | undefined =>

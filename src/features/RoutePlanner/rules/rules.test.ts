@@ -29,6 +29,7 @@ describe('the same trip', () => {
       ],
       {
         ctxRecon: `${second}${end}${day}`,
+        heardAt: 0,
       },
     );
   const firstBy = (type: 'WALK' | 'METRO', time: string) => {

@@ -33,6 +33,7 @@ function readTrip(answer: Fields): Trip {
     messages: parseItineraryMessages(legs),
     notes: notesOf(answer),
     serviceDays: serviceDaysFormatter(answer.ServiceDays),
+    heardAt: Date.now(),
   };
   return didLocationPlatformChange(first.departure) ? addPlatformChangeNote(trip) : trip;
 }
