@@ -1,3 +1,4 @@
+import { type LanguageCode, SUPPORTED_LANGUAGES } from '../languages';
 import de from './de.json';
 import en from './en.json';
 import fr from './fr.json';
@@ -18,10 +19,7 @@ const flatten = (table: Table, path = ''): Texts =>
     {},
   );
 
-const LANGUAGES = ['en', 'nl', 'fr', 'de'] as const;
-type Language = (typeof LANGUAGES)[number];
-
-const tables: Record<Language, Texts> = {
+const tables: Record<LanguageCode, Texts> = {
   en: flatten(en),
   nl: flatten(nl),
   fr: flatten(fr),
@@ -123,21 +121,20 @@ const BLANKS: [key: string, languages: string, shape: string][] = [
   ['kolvo.signInRequired.description', 'en', '_ '],
 ];
 
+const translated = SUPPORTED_LANGUAGES.filter((language) => language !== 'en');
+
 const placeholders = (text = '') => [...new Set(text.match(/\{\{\w+\}\}/g))].sort();
 const sorted = (keys: string[]) => [...keys].sort();
 
-it.each(['nl', 'fr', 'de'] as const)(
-  'has the same keys in English and %s but for the known ones',
-  (language) => {
-    const english = Object.keys(tables.en);
-    const other = Object.keys(tables[language]);
+it.each(translated)('has the same keys in English and %s but for the known ones', (language) => {
+  const english = Object.keys(tables.en);
+  const other = Object.keys(tables[language]);
 
-    expect(sorted(english.filter((key) => !(key in tables[language])))).toEqual(sorted(ONLY_ENGLISH));
-    expect(sorted(other.filter((key) => !(key in tables.en)))).toEqual(sorted(NOT_ENGLISH));
-  },
-);
+  expect(sorted(english.filter((key) => !(key in tables[language])))).toEqual(sorted(ONLY_ENGLISH));
+  expect(sorted(other.filter((key) => !(key in tables.en)))).toEqual(sorted(NOT_ENGLISH));
+});
 
-it.each(['nl', 'fr', 'de'] as const)('takes the same values in English and %s', (language) => {
+it.each(translated)('takes the same values in English and %s', (language) => {
   const expected = Object.keys(tables[language]).map((key) => [key, placeholders(tables.en[key])]);
   const values = Object.fromEntries(expected);
   // The partner's product is named in the text itself.
@@ -150,7 +147,7 @@ it.each(['nl', 'fr', 'de'] as const)('takes the same values in English and %s', 
   ).toEqual(values);
 });
 
-it.each(LANGUAGES)('holds plain texts of one line in %s', (language) => {
+it.each(SUPPORTED_LANGUAGES)('holds plain texts of one line in %s', (language) => {
   const faults = Object.entries(tables[language]).filter(([, text]) =>
     /[<>&{}\p{Cc}\u2028\u2029]/u.test(text.replace(/\{\{\w+\}\}|%\{\w+\}/g, '')),
   );
@@ -158,7 +155,7 @@ it.each(LANGUAGES)('holds plain texts of one line in %s', (language) => {
   expect(faults).toEqual([]);
 });
 
-it.each(LANGUAGES)('begins or ends a text with a blank only where it belongs in %s', (language) => {
+it.each(SUPPORTED_LANGUAGES)('begins or ends a text with a blank only where it belongs in %s', (language) => {
   const blanks = Object.entries(tables[language])
     .map(([key, text]) => [key, text.replace(/\S(.*\S)?/, '_')])
     .filter(([, shape]) => shape !== '_');
@@ -178,5 +175,7 @@ it.each([
   'settings.support.vigiloValue',
   'stations.distance',
 ])('holds the same %s in every language', (key) => {
-  expect(LANGUAGES.map((language) => tables[language][key])).toEqual(LANGUAGES.map(() => tables.en[key]));
+  expect(SUPPORTED_LANGUAGES.map((language) => tables[language][key])).toEqual(
+    SUPPORTED_LANGUAGES.map(() => tables.en[key]),
+  );
 });
