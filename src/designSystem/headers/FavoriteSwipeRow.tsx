@@ -16,7 +16,7 @@ type FavoriteSwipeRowProps = {
   onPressRemove: () => void;
 };
 
-/** A favourite; drawn to the left it uncovers the button that removes it. */
+/** A favourite; drawn to the left it uncovers the button that removes it. No screen shows it. */
 export function FavoriteSwipeRow(props: FavoriteSwipeRowProps) {
   const { text_01, text_03, cell_separator_01, destructive_text_01, ui_01 } = useTheme().colors;
   const row = useRef<ScrollViewInstance>(null);

@@ -16,7 +16,7 @@ type ListBlockProps = { items: readonly FavoriteItem[]; isEditMode: boolean } & 
   (item: FavoriteItem) => void
 >;
 
-/** Favourites that can be opened and removed. */
+/** Favourites that can be opened and removed. No screen shows it. */
 export const ListBlock = ({ items, isEditMode, onItemPress, onLongPress, onPressRemove }: ListBlockProps) => (
   <View style={[styles.block, { borderTopColor: useTheme().colors.cell_separator_01 }]}>
     <ScrollView keyboardShouldPersistTaps="always">

@@ -144,6 +144,21 @@ test.each(
   expect(alerts()).toEqual(['Payment failure']);
 });
 
+test.each([
+  ['READY', 'PurchaseStatus'],
+  ['TIMEDOUT', 'Checkout'],
+] as const)('a refused card cancels no order that is %s by then', async (status, screen) => {
+  network.intercept = (sent) => {
+    const order = allOrders().at(-1);
+    if (isCreation(sent) && order) order.status = status;
+  };
+  await pay('new card', { payment: 'refused' });
+  expect([atTheServices(), route()]).toEqual([
+    { order: status, payments: ['REJECTED'], cancellations: 0 },
+    screen,
+  ]);
+});
+
 test('a card that fails before its request is sent fails, and the order is cancelled', async () => {
   network.intercept = ({ path }) => (path.endsWith('/products/1') ? never() : undefined);
   await pay('new card');

@@ -17,7 +17,7 @@ const createStyles = ({ colors }: Theme) =>
     text: { textAlign: 'center', color: colors.text_01 },
   });
 
-/** A greeting. */
+/** A greeting. No screen shows it. */
 export const WelcomeRow = withTheme(
   createStyles,
   ({ text, styles }: { text: string } & Themed<typeof createStyles>) => (

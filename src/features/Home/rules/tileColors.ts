@@ -1,3 +1,4 @@
+/** What a table of tiles goes by. No screen shows it. */
 export const ITEMS_TYPES = { home: 'home', work: 'work', fav: 'favorite' } as const;
 
 export const ITEMS_IDENTIFIERS = {

@@ -6,7 +6,7 @@ import { keyboard } from '@/platform/keyboard';
 const START_SCALE_VALUE = 1;
 const FINISH_SCALE_VALUE = 0.9;
 
-/** The scale of something that draws back a little while the keyboard is up. */
+/** The scale of something that draws back a little while the keyboard is up. No screen shows it. */
 export function useKeyboardScale() {
   const [scale] = useState(() => new Animated.Value(START_SCALE_VALUE));
   useEffect(

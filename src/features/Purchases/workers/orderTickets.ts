@@ -55,16 +55,19 @@ function* make(input: CreateOrderInput, listed: readonly Order[]) {
     return isLatest ? yield* askSales(ask, orderQuestion) : undefined;
   }
 
+  /** Two looks in vain after the connection broke mean that the order is lost. */
+  function* findOrSendAgain(isBroken: boolean) {
+    const order = findLostOrder(yield* listOrders(), input, press);
+    if (order) return { order };
+    if (isBroken) looksInVain++;
+    return looksInVain === 2 && needsPayment(input.price) ? yield* sendAgain() : undefined;
+  }
+
   return yield* sendOrder<Made>({
     keep: setUnansweredOrder(press),
     forget: setUnansweredOrder(null),
     ask,
-    *find(isBroken) {
-      const order = findLostOrder(yield* listOrders(), input, press);
-      if (order) return { order };
-      if (isBroken) looksInVain++;
-      return looksInVain === 2 && needsPayment(input.price) ? yield* sendAgain() : undefined;
-    },
+    settle: findOrSendAgain,
     mustBeKept: needsPayment(input.price),
   });
 }

@@ -32,18 +32,18 @@ type Way<Made extends object> = {
   /** For one that has come to nothing. */
   forget: Action;
   ask: Parameters<typeof sendToSales<Made>>[0];
-  /** What the press has made at the service, as far as that shows it. */
-  find: Parameters<typeof changeSales<Made>>[0];
+  /** What the press has come to at the service, as far as that shows it; called until it answers something. */
+  settle: Parameters<typeof changeSales<Made>>[0];
   mustBeKept: boolean;
 };
 
 /** Sends an order once. As long as nobody knows what has become of it, the press that has sent it is kept. */
-export function* sendOrder<Made extends object>({ keep, forget, ask, find, mustBeKept }: Way<Made>) {
+export function* sendOrder<Made extends object>({ keep, forget, ask, settle, mustBeKept }: Way<Made>) {
   yield* put(keep);
   try {
     // After a kill, the next press has to know that there may be an order.
     yield* mustBeKept ? insistOnSaving() : saveIfLasting();
-    return yield* changeSales(find, ask, orderQuestion);
+    return yield* changeSales(settle, ask, orderQuestion);
   } catch (failure) {
     if (!isUnanswered(toOrvelError(failure, type))) yield* put(forget);
     throw failure;

@@ -20,7 +20,10 @@ const createStyles = ({ colors }: Theme) =>
     button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   });
 
-/** A saved trip under its destination. The two buttons have no screens to open yet: they only say their name. */
+/**
+ * A saved trip under its destination. The two buttons have no screens to open yet: they only say their name. No screen
+ * shows it.
+ */
 export const TravelAlert = withTheme(
   createStyles,
   ({ trip, onTripSelect, messageCount = 1, styles, theme }: Props & Themed<typeof createStyles>) => {

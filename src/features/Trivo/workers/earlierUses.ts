@@ -12,9 +12,11 @@ import { areCarriedOut, findUsageAgreementsSaga } from './usageAgreements';
 
 type Basket = readonly TrivoVoucherBasketItem[];
 type LostUses = ReturnType<typeof findLostUses>;
-export type EarlierUses = LostUses & { agreements: UsageAgreements };
-/** Nothing of them is carried out yet. */
-type AwaitedUses = Pick<LostUses, 'awaited'> & { agreements?: undefined };
+
+export type MadeUses = LostUses & { agreements: UsageAgreements };
+
+/** What earlier presses have come to: nothing, uses that are still being made, or some that are carried out. */
+type EarlierUses = { state: 'none' } | { state: 'awaited'; awaited: Basket } | ({ state: 'made' } & MadeUses);
 
 /** The phone's clock may be hours ahead of the service's. Orders from before the press are mostly known by their ids. */
 const FARTHEST_MS = 24 * 3_600_000;
@@ -34,30 +36,39 @@ function* selectPresses(basket: Basket) {
   return ordersOf(yield* select(getUnansweredUses), basket);
 }
 
-/**
- * What earlier presses have made of the basket after all, or what they are surely making, so that no use is spent or
- * paid twice. It throws as long as a free one may still be carried out. One that is to be paid is pending until then,
- * and mostly because nobody has paid.
- */
-export function* findEarlier(basket: Basket): SagaGenerator<EarlierUses | AwaitedUses | undefined> {
-  const presses = yield* selectPresses(basket);
-  if (presses.length === 0) return undefined;
-  let earlier: LostUses;
+/** Without a list of orders, only what the app itself knows of them counts. */
+function* findAsFarAsKnown(basket: Basket, presses: readonly UnansweredUses[]) {
   try {
-    earlier = yield* findUses(basket, presses);
+    return { uses: yield* findUses(basket, presses) };
   } catch (failure) {
-    const { awaited } = findLostUses([], basket, presses);
-    if (awaited.length > 0) return { awaited };
-    // Whoever has closed the page, and pays anew after minutes, knows what they have paid.
-    if (presses.some((press) => press.isFree || mayBeMade(press))) throw failure;
-    return undefined;
+    return { uses: findLostUses([], basket, presses), failure };
   }
-  const { agreements, left, awaited } = earlier;
-  if (agreements && (left.length === 0 || areCarriedOut(agreements))) return { ...earlier, agreements };
-  if (awaited.length > 0) return { awaited };
-  if (!presses.some((press) => press.isFree && mayBeMade(press))) return undefined;
-  throw new OrvelError(orderQuestion.type, {
+}
+
+const unsettled = () =>
+  new OrvelError(orderQuestion.type, {
     category: ErrorCategories.UNKNOWN,
     message: 'An earlier order may still be carried out',
   });
+
+/**
+ * What earlier presses have made of the basket after all, or what they are surely making, so that no use is spent or
+ * paid twice. It throws as long as nobody can tell: a free one may still be carried out. One that is to be paid is
+ * pending until then, and mostly because nobody has paid.
+ */
+export function* findEarlier(basket: Basket): SagaGenerator<EarlierUses> {
+  const presses = yield* selectPresses(basket);
+  if (presses.length === 0) return { state: 'none' };
+
+  const { uses, failure } = yield* findAsFarAsKnown(basket, presses);
+  const { agreements, left, awaited } = uses;
+  if (agreements && (left.length === 0 || areCarriedOut(agreements)))
+    return { state: 'made', ...uses, agreements };
+  if (awaited.length > 0) return { state: 'awaited', awaited };
+
+  // Whoever has closed the page, and pays anew after minutes, knows what they have paid.
+  const isUnsettled = (press: UnansweredUses) =>
+    failure ? press.isFree || mayBeMade(press) : press.isFree && mayBeMade(press);
+  if (presses.some(isUnsettled)) throw failure ?? unsettled();
+  return { state: 'none' };
 }

@@ -26,7 +26,7 @@ import { unique } from '@/utils/list';
 import { toVoucherUse } from '../rules/lostUses';
 import { removeTrivoVoucherFromBasket } from '../state/actions';
 import { getTrivoVoucherBasket } from '../state/selectors';
-import { type EarlierUses, findEarlier, findUses } from './earlierUses';
+import { findEarlier, findUses, type MadeUses } from './earlierUses';
 import { followVoucherOrderSaga } from './usageAgreements';
 
 type Answer = { createdDateTime: string; paymentRedirectUrl?: string };
@@ -46,7 +46,7 @@ function* keepWaiting(awaited: Basket, basket: Basket) {
 }
 
 /** The rest is seen before it is ordered. */
-function* keepInBasket({ agreements, found, left }: EarlierUses) {
+function* keepInBasket({ agreements, found, left }: MadeUses) {
   yield* put(removeTrivoVoucherFromBasket(left));
   alert(translate('checkout.orderedBefore', { products: nameUses(found) }));
   yield* put(settleUses({ uses: found.map(toVoucherUse), orders: agreements }));
@@ -66,7 +66,7 @@ function* orderFree(press: UnansweredUses, basket: Basket, ask: Ask) {
     keep: sendUses(press),
     forget: forgetUses(press),
     ask,
-    *find() {
+    *settle() {
       const { agreements, left } = yield* findUses(basket, [press]);
       return agreements && left.length === 0 ? { agreements } : undefined;
     },
@@ -106,11 +106,11 @@ export function* orderVouchersSaga(input: TrivoCreateOrderRequest) {
   const ask: Ask = (_, { jwt }) => salesApi.orders.createTrivo(input, jwt);
   try {
     const earlier = yield* findEarlier(basket);
-    if (!earlier) {
+    if (earlier.state === 'none') {
       const knownIds = yield* selectKnownIds();
       const press = { orderedAt: Date.now(), knownIds, isFree, uses: basket.map(toVoucherUse) };
       yield* isFree ? orderFree(press, basket, ask) : orderToPay(press, ask);
-    } else if (!earlier.agreements) yield* keepWaiting(earlier.awaited, basket);
+    } else if (earlier.state === 'awaited') yield* keepWaiting(earlier.awaited, basket);
     else if (earlier.left.length === 0) yield* put(createOrderSuccess({ order: earlier.agreements }));
     else yield* keepInBasket(earlier);
   } finally {

@@ -34,7 +34,9 @@ const parseInputValues = (props: PaymentCardPictureProps): Required<Values> => (
   cvc: props.cvc?.trim() || props.defaultCvcPlaceHolder || '',
 });
 
-/** The card that is being typed, which turns over for its code. It says nothing that the fields don't. */
+/**
+ * The card that is being typed, which turns over for its code. It says nothing that the fields don't. No screen shows it.
+ */
 export function PaymentCardPicture(props: PaymentCardPictureProps) {
   const { frontSideImage, backSideImage, logo, logoImageStyle, chip, isBackSide } = props;
   const { width } = useWindowSize();

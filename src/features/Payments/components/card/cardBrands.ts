@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { CARD_PRODUCT_IDS } from '../../rules/paymentProducts';
 
-/** What the picture of a brand's card is made of. */
+/** What the picture of a brand's card is made of. No screen shows it. */
 export type CardBrand = Partial<
   Record<'frontSideImage' | 'backSideImage' | 'logo' | 'chip' | 'cvcLineImage', ImageSourcePropType>
 > & {

@@ -13,7 +13,7 @@ type Props = {
   onPress: () => void;
 };
 
-/** Activates a day of travel on a subscription. That can only be today. */
+/** Activates a day of travel on a subscription. That can only be today. No screen shows it. */
 export function ActivationPanel({ description, buttonText, alertText, isError, language, onPress }: Props) {
   const { text_01, link_01 } = useTheme().colors;
   const today = new Date();

@@ -9,7 +9,7 @@ import { OfferSummary } from '../offer/OfferSummary';
 
 const DAYS_BEFORE_EXPIRY = 15;
 
-/** An offer by its own last day, on which it counts as expired. */
+/** An offer by its own last day, on which it counts as expired. No screen shows it. */
 export function VoucherInd({ offer, status }: { offer: TrivoOffer; status: string }) {
   const { voucherIndus_background, operation_text_02 } = useTheme().colors;
   const now = useTime('day');
