@@ -80,8 +80,10 @@ function findOrInstallBrowser() {
   if (maySetUp && !programs.every((name) => existsSync(`/usr/bin/${name}`))) {
     console.log("Installing Chromium and Safari's engine …");
     const log = openSync(join(reports, 'browser.log'), 'w');
-    const aptGet = (...args) => run('apt-get', args, { DEBIAN_FRONTEND: 'noninteractive' }, log);
-    aptGet('update');
+    // Another apt-get may be at work, as on a machine that has just been started. To renew its lists, it doesn't wait.
+    const aptGet = (...args) =>
+      run('apt-get', ['-o', 'DPkg::Lock::Timeout=300', ...args], { DEBIAN_FRONTEND: 'noninteractive' }, log);
+    for (let tries = 0; tries < 60 && !aptGet('update'); tries++) run('sleep', ['5']);
     browsers.some((name) => aptGet('install', '-y', name));
     aptGet('install', '-y', '--no-install-recommends', ...safariPackages);
   }
