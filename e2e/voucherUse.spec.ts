@@ -97,11 +97,27 @@ test('a day activated for today is given back within five minutes, and a refusal
   await expect(cancel).toBeHidden();
 });
 
+/** The next price is refused: the offer does not hold on that day. */
+const refusePrice = (page: Page) =>
+  page.route('**/sales/graphql', (route) => {
+    if (!route.request().postData()?.includes('trivoQuote')) return route.fallback();
+    return route.fulfill({ json: { data: { trivoQuote: null }, errors: [{ message: 'WRONG_DAY' }] } });
+  });
+
 test('a price and stops that could not be fetched are asked for again, and stops can be given up', async ({
   page,
   sandbox,
 }) => {
   await openVouchers(page);
+  await refusePrice(page);
+  await offer(page, 0).click();
+  await expect(page.getByRole('alert')).toHaveText(
+    'There is no price for this day. Please choose another one.',
+  );
+  await expect(button(page, 'Reload')).toBeHidden();
+  await page.unrouteAll();
+  await button(page, 'Cancel').click();
+
   await sandbox.setSituations({ services: { sales: 'unreachable' } });
   await offer(page, 0).click();
   await expect(page.getByRole('alert')).toBeVisible();

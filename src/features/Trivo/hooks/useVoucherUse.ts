@@ -67,8 +67,9 @@ export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }:
   const storedQuote = useAppSelector(getSelectedTrivoQuoteSelector);
   const quote = isComplete && !isPricing ? storedQuote : null;
   const failure = useAppSelector(getError);
+  const hasFailed = isComplete && !isPricing && !quote && failure !== null;
   // The service answers without a price when the offer does not hold on that day: it would do so again.
-  const isWorthAsking = failure !== null && failure.category !== ErrorCategories.NO_DATA_RETURN;
+  const hasNoPrice = hasFailed && failure.category === ErrorCategories.NO_DATA_RETURN;
 
   const holdings = {
     hasCover,
@@ -81,7 +82,9 @@ export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }:
     offer,
     needsStops,
     /** What keeps the offer from being used on that day. */
-    problem: dayProblem(day, { offer, quote, departure, arrival }, holdings),
+    problem:
+      dayProblem(day, { offer, quote, departure, arrival }, holdings) ??
+      (hasNoPrice ? 'voucher.claimVoucher.messages.noPrice' : undefined),
     days,
     day,
     setDay,
@@ -90,7 +93,7 @@ export function useVoucherUse({ offer, voucher, isAsking, navigateToLocations }:
     isComplete,
     isPricing: isComplete && isPricing,
     price: quote?.price,
-    askAgain: isComplete && !isPricing && !quote && isWorthAsking ? askForPrice : undefined,
+    askAgain: hasFailed && !hasNoPrice ? askForPrice : undefined,
     addToBasket: () => {
       if (!quote) return;
       dispatch(resetBasket());
