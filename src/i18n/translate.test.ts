@@ -9,6 +9,8 @@ test('fills in the values of the caller and of the operator', () => {
   expect(translate('global.bottomNavigation.myORVEL')).toBe('My ORVEL');
 });
 
+jest.mock('./texts/fr.json', () => ({ ...jest.requireActual('./texts/fr.json'), calendar: {} }));
+
 test('speaks the language chosen last, and English where that has no text', async () => {
   await Promise.all([setI18nConfig('de'), setI18nConfig('fr')]);
   expect(translate('global.bottomNavigation.home')).toBe('Accueil');

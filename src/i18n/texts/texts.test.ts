@@ -26,37 +26,6 @@ const tables: Record<LanguageCode, Texts> = {
   de: flatten(de),
 };
 
-const ONLY_ENGLISH = [
-  'calendar.selectedDate',
-  'calendar.changedTo',
-  'checkout.basket.firstClass',
-  'checkout.basket.secondClass',
-  'checkout.basket.validFromTo',
-  'checkout.basket.validUntil',
-  'checkout.basket.unlimitedVoucher',
-  'global.buttons.continue',
-  'global.contactModal.fillRefundForm',
-  'voucher.activationPanel.activationError',
-  'voucher.claimVoucher.messages.kolvoCardRequird',
-  'voucher.claimVoucher.messages.kolvoCardHelp',
-  'voucher.claimVoucher.messages.earlyUsage',
-  'voucher.claimVoucher.useVoucher.accessibility.fillForm',
-  'voucher.claimVoucher.useVoucher.accessibility.call',
-  'voucher.claimVoucher.useVoucher.trivoCustomerCareCancelMessage',
-  'voucher.claimVoucher.useVoucher.form',
-  'voucher.claimVoucher.useVoucher.call',
-  'voucher.claimVoucher.useVoucher.phoneNumber',
-  'voucher.claimVoucher.useVoucher.cancelTripAlert.error',
-  'voucher.claimVoucher.useVoucher.cancelRefund',
-  'voucher.claimVoucher.alreadyUsedPTO.message',
-  'voucher.claimVoucher.notValidKolvo.message',
-  'voucher.checkout.emptyBasket.title',
-  'voucher.checkout.emptyBasket.description',
-  'voucher.checkout.emptyTrivoProductBasket.title',
-  'voucher.checkout.emptyTrivoProductBasket.description',
-];
-const NOT_ENGLISH = ['voucher.checkout.title', 'voucher.checkout.description'];
-
 /**
  * The texts with blanks at an end (screens join texts without a separator), the languages where they have
  * them, and the blanks around "_" for the words. A text without words shows as nothing.
@@ -108,11 +77,11 @@ const BLANKS: [key: string, languages: string, shape: string][] = [
   ['voucher.claimVoucher.seeOtherVoucher', 'nl', '_ '],
   ['voucher.claimVoucher.statuses.text.claimed', 'fr', '_ '],
   ['voucher.claimVoucher.statuses.text.invalid', 'en', ''],
-  ['voucher.claimVoucher.useVoucher.call', 'en', '_ '],
+  ['voucher.claimVoucher.useVoucher.call', 'en nl fr de', '_ '],
   ['voucher.claimVoucher.useVoucher.cancelTrip', 'en nl fr de', '_  '],
-  ['voucher.claimVoucher.useVoucher.form', 'en', '_ '],
+  ['voucher.claimVoucher.useVoucher.form', 'en nl fr de', '_ '],
   ['voucher.claimVoucher.useVoucher.stopsInRange', 'en nl fr de', '_ '],
-  ['voucher.claimVoucher.useVoucher.trivoCustomerCareCancelMessage', 'en', '_ '],
+  ['voucher.claimVoucher.useVoucher.trivoCustomerCareCancelMessage', 'en nl fr de', '_ '],
   ['voucher.claimVoucher.useVoucher.trivoTicketFooterMessage', 'en de', '_ '],
   ['voucher.claimVoucher.validateDates', 'en nl fr de', '_ '],
   ['voucher.claimVoucher.voucherCode', 'en nl fr de', '_ '],
@@ -124,14 +93,9 @@ const BLANKS: [key: string, languages: string, shape: string][] = [
 const translated = SUPPORTED_LANGUAGES.filter((language) => language !== 'en');
 
 const placeholders = (text = '') => [...new Set(text.match(/\{\{\w+\}\}/g))].sort();
-const sorted = (keys: string[]) => [...keys].sort();
 
-it.each(translated)('has the same keys in English and %s but for the known ones', (language) => {
-  const english = Object.keys(tables.en);
-  const other = Object.keys(tables[language]);
-
-  expect(sorted(english.filter((key) => !(key in tables[language])))).toEqual(sorted(ONLY_ENGLISH));
-  expect(sorted(other.filter((key) => !(key in tables.en)))).toEqual(sorted(NOT_ENGLISH));
+it.each(translated)('has the same texts in English and %s', (language) => {
+  expect(Object.keys(tables[language]).sort()).toEqual(Object.keys(tables.en).sort());
 });
 
 it.each(translated)('takes the same values in English and %s', (language) => {

@@ -17,10 +17,10 @@ export function askWhetherToUsePass() {
   );
 }
 
-/** In English, whatever the app's language. */
 export function sayThatTripIsNotSold() {
   triggerHaptic(HapticEvents.TRIP_FAILED_TO_NAVIGATE_TO_PURCHASE);
-  alert('Buy new ticket', 'Problem with initializing your purchase', [{ text: 'OK' }, { text: 'Cancel' }], {
+  const buttons = [{ text: translate('global.buttons.ok') }, { text: translate('global.buttons.cancel') }];
+  alert(translate('purchases.notSold.title'), translate('purchases.notSold.description'), buttons, {
     cancelable: false,
   });
 }

@@ -9,14 +9,13 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { PassengerInfoInput } from '../components/travellers/PassengerInfoInput';
 import { usePassengerNames } from '../hooks/usePassengerNames';
 
-/** In English, whatever the app's language. */
 const askBeforeDiscarding = (discard: () => void) =>
   alert(
-    'Are you sure?',
-    'Your changes will not be applied',
+    translate('checkout.passengersInfo.discard.title'),
+    translate('checkout.passengersInfo.discard.description'),
     [
-      { text: 'No', style: 'cancel' },
-      { text: 'Yes', onPress: discard },
+      { text: translate('global.buttons.no'), style: 'cancel' },
+      { text: translate('global.buttons.yes'), onPress: discard },
     ],
     { cancelable: false },
   );

@@ -45,9 +45,8 @@ export function AccountLogin({ navigation }: ScreenProps<'AccountLogin'>) {
   );
 }
 
-/** Its title is English, whatever the app's language. */
 export const AccountSignupConfirmation = ({ navigation }: ScreenProps) => (
-  <AccountPage title="Please confirm" onBack={() => navigation.goBack()}>
+  <AccountPage title={translate('myorvel.account.pleaseConfirm')} onBack={() => navigation.goBack()}>
     <ThanksForSignUpContent
       email={useAppSelector(getTempEmail)}
       onOpenInbox={openInbox}

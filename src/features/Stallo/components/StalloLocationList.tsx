@@ -57,10 +57,9 @@ export function StalloLocationList({ filterText, onSelect }: Props) {
   if (carParks.length === 0) return null;
   if (found.length === 0) return <ErrorScreen message={translate('tickets.noLocationsFound')} />;
 
-  // The titles are English in every language.
   const sections = [
-    { key: 'Suggestions', data: suggestions },
-    { key: 'Popular parkings', data: found },
+    { key: translate('purchases.parking.suggestions'), data: suggestions },
+    { key: translate('purchases.parking.popular'), data: found },
   ].filter(({ data }) => data.length > 0);
   return (
     <SectionList

@@ -7,9 +7,9 @@ import { toUIDate } from '@/utils/dates/format';
 
 dayjs.extend(advancedFormat);
 
-/** What the customer saves, as in "-75%". The word for all of it is the same in every language. */
+/** What the customer saves, as in "-75%". */
 export function discountLabel({ b2c = -1 }: PriceShares = {}): string {
-  if (b2c === 0) return 'Free';
+  if (b2c === 0) return translate('voucher.claimVoucher.free');
   const percent = (10_000 - b2c) / 100;
   return b2c < 0 || percent === 0 ? '' : `-${percent}%`;
 }

@@ -6,12 +6,12 @@ import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { VoucherNavigationActions } from '../hooks/navigation';
 
-/** For whom a voucher waits until they are signed in. Its title is English, whatever the app's language. */
+/** For whom a voucher waits until they are signed in. */
 export function VoucherLogin({ navigation }: ScreenProps) {
   const { text_01 } = useTheme().colors;
   return (
     <Page
-      title="Redeem voucher"
+      title={translate('settings.redeemVoucher.title')}
       onBack={() => VoucherNavigationActions.navigateToVoucherOverview(navigation)}
     >
       <LoginSignupPanel
