@@ -20,8 +20,11 @@ export const agree = (told: string | null | undefined, asked: string | null | un
   !told || !asked || plain(told) === plain(asked);
 
 /** "BRASK-ONDRE" as "Brask-Ondre". */
-export const toCamelCase = <Text extends string | null | undefined>(text: Text) =>
-  text?.replace(
+export function toCamelCase(text: string): string;
+export function toCamelCase(text: string | null | undefined): string | undefined;
+export function toCamelCase(text: string | null | undefined) {
+  return text?.replace(
     /[\p{L}\p{M}\p{N}_]+/gu,
     (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase(),
   );
+}

@@ -42,10 +42,6 @@ export const getListItems = ({ numberOfUnreadMessage: unread, ...menu }: Menu): 
   { type: 'about', title: translate('settings.about.title'), onPress: menu.onPressAbout },
 ];
 
-/** "ZOÉ-LÉNA VAN DRÈMEL" as "Zoé-léna Van Drèmel": only a blank begins a word. */
-export const toTitleCase = (name: string) =>
-  name.toLowerCase().replace(/(^|\s)\S/gu, (start) => start.toUpperCase());
-
 /** Half of a sentence, with the words that are a link. The pieces carry the blanks between them. */
 export type HelpPart = { before?: string; link: string; after?: string };
 

@@ -35,7 +35,8 @@ it.each<[Partial<SignupFields>, object]>([
     { firstname: 'requiredField', lastname: 'requiredField' },
   ],
   [{ email: '' }, { email: 'requiredField' }],
-  [{ email: 'ulke@post.example ' }, { email: 'email' }],
+  [{ email: 'ulke@post.example ' }, {}],
+  [{ email: 'ulke@post' }, { email: 'email' }],
   [{ confirmPassword: 'secret' }, { password: 'differentPassword', confirmPassword: 'differentPassword' }],
   [{ confirmPassword: '' }, { password: 'differentPassword', confirmPassword: 'requiredField' }],
   [
@@ -69,7 +70,13 @@ it.each([
   ['fr', 'F'],
   ['nl', 'D'],
   ['de', 'G'],
-] as const)('sends %s as %s, and the texts as they were typed', (language, letter) => {
-  const { confirmPassword, privacyPolicy, ...sent } = filled;
-  expect(toSignupValues({ ...filled, language })).toEqual({ ...sent, language: letter });
-});
+] as const)(
+  'sends %s as %s, and but for a blank behind the address the texts as they were typed',
+  (language, letter) => {
+    const { confirmPassword, privacyPolicy, ...sent } = filled;
+    expect(toSignupValues({ ...filled, email: `${filled.email} `, language })).toEqual({
+      ...sent,
+      language: letter,
+    });
+  },
+);

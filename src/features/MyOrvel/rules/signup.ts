@@ -38,7 +38,7 @@ const isBlank = (text: string) => text.trim() === '';
 export const checkSignup = (fields: SignupFields): SignupErrors => ({
   firstname: isBlank(fields.firstname),
   lastname: isBlank(fields.lastname),
-  email: !isValidEmail(fields.email),
+  email: !isValidEmail(fields.email.trim()),
   password: isBlank(fields.password),
   confirmPassword: isBlank(fields.confirmPassword),
   equalPassword: fields.password !== fields.confirmPassword,
@@ -75,5 +75,6 @@ export function toSignupValues(fields: SignupFields): SignupValues | undefined {
   const { firstname, lastname, email, password, birthdate, gender, isPromoAllowed } = fields;
   if (!birthdate || !gender) return undefined;
   const language = letterOfLanguage[fields.language];
-  return { firstname, lastname, email, password, birthdate, gender, language, isPromoAllowed };
+  // Keyboards add a blank behind an address that they complete.
+  return { firstname, lastname, email: email.trim(), password, birthdate, gender, language, isPromoAllowed };
 }

@@ -1,4 +1,5 @@
 import type { LanguageCode } from '@/i18n/languages';
+import { toCamelCase } from '@/utils/text';
 import type { LanguageLetter, ProfileLanguage, User } from '../records';
 
 /** By the ID token's letter. */
@@ -24,6 +25,10 @@ const languageByLetter = { D: 'DUTCH', F: 'FRENCH', G: 'GERMAN', E: 'ENGLISH' } 
 
 export const languageOfLetter = (letter: LanguageLetter): ProfileLanguage =>
   languageByLetter[letter] ?? 'ENGLISH';
+
+/** "VAN D'ORSEL" and "van d'orsel" as "Van D'Orsel". One that has both kinds of letters is as its owner writes it. */
+export const writeName = (name: string): string =>
+  [name.toLowerCase(), name.toUpperCase()].includes(name) ? toCamelCase(name) : name;
 
 type Typed<Value> = Value & { __typename?: string };
 

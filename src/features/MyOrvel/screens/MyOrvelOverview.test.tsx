@@ -55,7 +55,7 @@ test('the ways in make way for the name, and no button is pressed twice while a 
   expect(screen.getByRole('button', { name: /^Loading/ })).toBeDisabled();
 
   put(signedIn({ b_firstname: 'ZOÉ-LÉNA', b_lastName: "VAN D'ÈMEL" }));
-  expect(screen.getByText("Zoé-léna Van D'èmel")).toBeOnTheScreen();
+  expect(screen.getByText("Zoé-Léna Van D'Èmel")).toBeOnTheScreen();
   expect(buttons()).toEqual(['View my account', ...menu, 'Log out']);
   expect(screen.queryAllByRole('link')).toEqual([]);
   put(logoutPending());

@@ -17,6 +17,7 @@ import { SignInHelp } from '../components/overview/SignInHelp';
 import { SignOutRow } from '../components/overview/SignOutRow';
 import { MyOrvelNavigationActions as moves } from '../hooks/navigation';
 import { getListItems } from '../rules/overview';
+import { writeName } from '../rules/user';
 import { getNumberOfUnreadMessages } from '../state/communication/selectors';
 import { login, logout } from '../state/profile/actions';
 import { canRedeemVouchers, getUser, isAuthenticated, isLoading } from '../state/profile/selectors';
@@ -51,7 +52,9 @@ function OverviewContainer({ navigation }: ScreenProps) {
     <ScrollView>
       <View style={[styles.top, { backgroundColor: colors.ui_01 }]}>
         <TitleBlock
-          textTitle={showsAccount && user ? `${user.firstname} ${user.lastname}` : undefined}
+          textTitle={
+            showsAccount && user ? [user.firstname, user.lastname].map(writeName).join(' ') : undefined
+          }
           onPress={() => moves.navigateToMyOrvelAccount(navigation)}
         />
         {showsWaysIn && (

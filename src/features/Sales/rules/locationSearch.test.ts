@@ -11,6 +11,7 @@ const locations = [
   station('Brask-Ondre', 'Brask-Ondre', ''),
   station('Ondervael', 'Ondervael', 'Ondreval'),
   station('Lunèvra', 'Lunèvra'),
+  station("Cour d'Ambrel", "Cour d'Ambrel"),
   station('Aldondre', 'Aldondre', 'Aldondre'),
   station('Ondrelle'),
   { ...station('Zone Ondre', 'Zone Ondre'), type: 'ZONE' },
@@ -21,7 +22,8 @@ test.each([
   ['ondre', ['Ondreval', 'Aldondre', 'Brask-Ondre']],
   ['LUNEV', ['Lunèvra']],
   ['brask ón', ['Brask-Ondre']],
-  ['', ['Aldondre', 'Brask-Ondre', 'Lunèvra', 'Ondervael', 'Ondreval']],
+  ['cour d’amb', ["Cour d'Ambrel"]],
+  ['', ['Aldondre', 'Brask-Ondre', "Cour d'Ambrel", 'Lunèvra', 'Ondervael', 'Ondreval']],
 ])('"%s" finds %j', (query, names) => {
   const found = filterAndSortTicketingLocations('en', [], locations, query);
   expect(found.map(({ name }) => name)).toEqual(names);

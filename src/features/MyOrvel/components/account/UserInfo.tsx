@@ -5,11 +5,9 @@ import { type TextKey, translate } from '@/i18n/translate';
 import { readDate } from '@/utils/dates/date';
 import { accountPages } from '../../hooks/accountPages';
 import type { User } from '../../records';
-import { profileLanguageToLanguage } from '../../rules/user';
+import { profileLanguageToLanguage, writeName } from '../../rules/user';
 import { ListBlockItem } from '../overview/ListBlockItem';
 import { GenderRow, PromotionsRow, TextRow } from './DetailRows';
-
-const lowerAfterFirst = (name: string) => name.slice(0, 1) + name.slice(1).toLowerCase();
 
 function Section({ heading, row, onPress }: { heading: TextKey; row: TextKey; onPress: () => void }) {
   const { text_02 } = useTheme().colors;
@@ -57,8 +55,8 @@ export function UserInfo({ user, language, handleChangePassword }: UserInfoProps
   const contactLanguage = profileLanguageToLanguage(user.language);
   return (
     <ScrollView style={{ backgroundColor: useTheme().colors.grouped_background_ui_01 }}>
-      <TextRow title={translate('myorvel.account.firstNameTitle')} value={lowerAfterFirst(user.firstname)} />
-      <TextRow title={translate('myorvel.account.lastNameTitle')} value={lowerAfterFirst(user.lastname)} />
+      <TextRow title={translate('myorvel.account.firstNameTitle')} value={writeName(user.firstname)} />
+      <TextRow title={translate('myorvel.account.lastNameTitle')} value={writeName(user.lastname)} />
       <TextRow
         title={translate('myorvel.account.birthDateTitle')}
         value={user.birthdate && readDate(user.birthdate).format('DD-MM-YYYY')}

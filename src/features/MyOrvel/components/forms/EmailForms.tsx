@@ -30,9 +30,11 @@ function EmailForm({ title, description, button, request }: EmailFormProps) {
   };
   const send = () => {
     if (isBusy) return;
-    const isValid = isValidEmail(email);
+    // Keyboards add a blank behind an address that they complete.
+    const address = email.trim();
+    const isValid = isValidEmail(address);
     setRefused(!isValid);
-    if (isValid) dispatch(request(email));
+    if (isValid) dispatch(request(address));
     else alert(translate('settings.fillRequiredFields'));
   };
 

@@ -45,7 +45,8 @@ export function PasswordField({ isHidden, onToggle, isConfirmation, ...field }: 
   const { text_02, text_04 } = useTheme().colors;
   const deed = `${isHidden ? 'show' : 'hide'}${isConfirmation ? 'Confirm' : ''}Password` as const;
   return (
-    <FormField {...field} hideClear secureTextEntry={isHidden}>
+    // With the usual keyboard, an iPhone changes apostrophes and dashes while the text shows.
+    <FormField {...field} hideClear secureTextEntry={isHidden} keyboardType="ascii-capable">
       <Pressable
         style={styles.eye}
         onPress={onToggle}

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Button, fonts, H22, spacing, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
-import { type OverviewListItem, toTitleCase } from '../../rules/overview';
+import type { OverviewListItem } from '../../rules/overview';
 import { ListBlockItem } from './ListBlockItem';
 
 const logos = {
@@ -26,7 +26,7 @@ export function TitleBlock({ textTitle, onPress }: { textTitle?: string; onPress
             // A name in capitals would be spelt out.
             accessibilityLabel={textTitle.toLowerCase()}
           >
-            {toTitleCase(textTitle)}
+            {textTitle}
           </H22>
           <Button
             type="link"
