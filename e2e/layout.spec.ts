@@ -101,3 +101,16 @@ test('what is announced leaves nothing below the window that a focus could scrol
   const below = await page.evaluate(() => document.documentElement.scrollHeight - window.innerHeight);
   expect(below).toBe(0);
 });
+
+test.describe('on a laptop', () => {
+  test.use({ viewport: { width: 1200, height: 600 } });
+
+  test('a turn of the wheel beside the frame moves what lies at that height', async ({ page }) => {
+    await planTrip(page, 'Naskerra', 'Zevrany');
+    const row = tripRows(page).first();
+    const place = (await edgesOf(row)).top;
+    await page.mouse.move(100, 400);
+    await page.mouse.wheel(0, 100);
+    await expect.poll(async () => (await edgesOf(row)).top).toBe(place - 100);
+  });
+});

@@ -1,10 +1,11 @@
-import type { ReactNode, Ref } from 'react';
+import { Children, type ReactNode, type Ref } from 'react';
 import {
   Text as PlatformText,
   type TextProps as PlatformTextProps,
   type TextInstance,
   type TextStyle,
 } from 'react-native';
+import { isWeb } from '@/platform/device';
 import { useTheme } from '../theme/ThemeContext';
 import { fonts } from './fonts';
 import { drawnTextStyle, type TextStyleProps, textStyles } from './textStyle';
@@ -16,12 +17,24 @@ export type TextProps = TextStyleProps &
     ref?: Ref<TextInstance>;
   };
 
+/**
+ * A browser that translates the page replaces its texts. React finds one again that is alone in its element, and writes
+ * to one beside others in vain: so each gets an element of its own.
+ */
+const translatable = (children: ReactNode) =>
+  isWeb && Array.isArray(children)
+    ? Children.map(children, (child) =>
+        typeof child === 'string' || typeof child === 'number' ? <PlatformText>{child}</PlatformText> : child,
+      )
+    : children;
+
 /** Turns the properties of a themed text into those of the platform's. */
 export function useTextProps(props: TextProps, sizeStyle?: TextStyle) {
   const theme = useTheme();
-  const { style, fontSize, color, fontFamily, fontWeight, testID = '', ...others } = props;
+  const { style, fontSize, color, fontFamily, fontWeight, testID = '', children, ...others } = props;
   return {
     ...others,
+    children: translatable(children),
     testID: String(testID),
     style: drawnTextStyle(theme, textStyles(props, sizeStyle), props),
   };

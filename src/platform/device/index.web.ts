@@ -3,6 +3,7 @@ import { observable, useObservable } from '../observable';
 import { RETURN_PAGE } from '../ownWindow';
 import { rememberedId } from './rememberedId';
 import type { Device, WindowSize } from './types';
+import { followWheelBeside } from './wheelBesideFrame';
 
 const USUAL_FONT_SIZE = 16;
 
@@ -19,6 +20,7 @@ const measureFontScale = () =>
 const frame = observable(measureFrame());
 let fontScaleNow = measureFontScale();
 window.addEventListener('resize', () => frame.set(measureFrame()));
+followWheelBeside(frameElement);
 // The size of texts is changed in the browser's settings, from where the traveller returns.
 document.addEventListener('visibilitychange', () => {
   fontScaleNow = measureFontScale();

@@ -20,7 +20,10 @@ export const installation: Installation = {
   },
 
   update: async () => {
-    const registration = await workers()?.getRegistration();
+    // Refused where the site may keep nothing.
+    const registration = await workers()
+      ?.getRegistration()
+      .catch(() => undefined);
     if (registration?.waiting) {
       const isInForce = new Promise((resolve) => {
         workers()?.addEventListener('controllerchange', resolve, { once: true });
