@@ -120,17 +120,21 @@ test.each([
 test.each([
   [station('B'), true, 'TRAIN'],
   [station('B'), false, 'BUS,TRAIN'],
-  [address('Marnel 1'), false, 'BUS,TRAIN,TRAM,METRO'],
+  [address('Marnel 1'), true, 'BUS,TRAIN,TRAM,METRO'],
+  [address('Marnel 1'), false, 'BUS,TRAIN'],
   [abroad, true, 'TRAIN,HIGHSPEED'],
-])('the kinds of transport follow the ends (%#)', (destination, isAutoDefineRPOptions, expected) => {
-  const routeData = { departure: station('A'), destination };
-  const kinds = getTransportOptions({
-    isAutoDefineRPOptions,
-    routeData,
-    defaultTransportOptions: ['BUS', 'HIGHSPEED', 'TRAIN'],
-  });
-  expect(withHighSpeedAbroad(kinds, [routeData.departure, destination]).join()).toBe(expected);
-});
+])(
+  'the kinds of transport follow the ends until the traveller chooses (%#)',
+  (destination, isAutoDefineRPOptions, expected) => {
+    const routeData = { departure: station('A'), destination };
+    const kinds = getTransportOptions({
+      isAutoDefineRPOptions,
+      routeData,
+      defaultTransportOptions: ['BUS', 'HIGHSPEED', 'TRAIN'],
+    });
+    expect(withHighSpeedAbroad(kinds, [routeData.departure, destination]).join()).toBe(expected);
+  },
+);
 
 test('tickets are on sale until the end of the thirtieth day', () => {
   const now = at('08:00');

@@ -10,16 +10,15 @@ type Choice = {
   defaultTransportOptions: readonly TransportOptions[];
 };
 
-/** An end that no train reaches needs every kind, whatever the traveller chose. */
+/** Until the traveller chooses, an end that no train reaches gets every kind. */
 export function getTransportOptions({
   isAutoDefineRPOptions,
   routeData: { departure, destination },
   defaultTransportOptions,
 }: Choice): readonly TransportOptions[] {
-  if (!departure || !destination) return defaultTransportOptions;
+  if (!departure || !destination || !isAutoDefineRPOptions) return defaultTransportOptions;
   const areStations = [departure, destination].every(({ type }) => type === LocationType.TRAIN_STOP);
-  if (!areStations) return [BUS, TRAIN, TRAM, METRO];
-  return isAutoDefineRPOptions ? [TRAIN] : defaultTransportOptions;
+  return areStations ? [TRAIN] : [BUS, TRAIN, TRAM, METRO];
 }
 
 /** High-speed trains take travellers only across the border. */

@@ -34,7 +34,9 @@ export function TravelOptions({ navigation: { dispatch, goBack } }: ScreenProps)
   const save = () => {
     dispatch(setRoutePlannerOptions(options));
     if (!areOptionsEqual(options, stored)) {
-      dispatch(toggleAutoSetOptions(false));
+      // Of the other options, none is a choice of kinds.
+      if (!areOptionsEqual({ ...options, transportOptions: stored.transportOptions }, options))
+        dispatch(toggleAutoSetOptions(false));
       triggerHaptic(HapticEvents.RP_CONFIRMATION_UPDATED_TRAVEL_SETTINGS);
       searchTrips(true);
     }
