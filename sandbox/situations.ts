@@ -54,6 +54,13 @@ export const choices = {
   // Of all tickets. Its first entry is null, names no product, or is left out beside errors, and so is the first ticket
   // on each pass; or the whole list is null.
   ticketList: ['whole', 'nullEntry', 'withoutProduct', 'besideErrors', 'nullList'],
+  // How tickets, passes and the rides on them tell when they hold: the ends as times, as days alone, or the last one not
+  // at all.
+  ticketDates: ['asTimes', 'asDays', 'withoutEnd'],
+  // What they leave out, or name in a way that no app knows.
+  ticketDetails: ['whole', 'withoutTravellerId', 'ofNewKind', 'withoutRidesLeft'],
+  // What becomes of the rides and days on a pass that are over.
+  oldRides: ['kept', 'archived'],
   // Of all orders. It can fail, be null, or come later than the app waits.
   orderList: ['answered', 'failing', 'nullList', 'answeredLate'],
   // From when on the lists show the order of a voucher basket.
@@ -86,8 +93,18 @@ export const choices = {
   question: ['answered', 'badRequest'],
   // Of a ride or day on a pass. When the answer is lost, it is activated all the same. Listed late, the new tickets
   // are in the answer at once, but in the lists only after 20 seconds. Refused in its list, a ride is null there,
-  // beside errors; and of several, the first can be activated all the same.
-  activation: ['accepted', 'refused', 'refusedInList', 'refusedForOthers', 'answerLost', 'ticketsListedLate'],
+  // beside errors; and of several, the first can be activated all the same. Its ticket can also fail a second later, or
+  // be reimbursed.
+  activation: [
+    'accepted',
+    'refused',
+    'refusedInList',
+    'refusedForOthers',
+    'answerLost',
+    'ticketsListedLate',
+    'ticketFails',
+    'ticketReimbursed',
+  ],
   // Of a voucher, be it exchanged or claimed. It is used up even when the answer is lost.
   redemption: ['accepted', 'refused', 'answerLost'],
   // Of a day of a zone subscription.
@@ -165,6 +182,9 @@ const usual = (): Situations => ({
   savedCards: 'valid',
   order: 'ready',
   ticketList: 'whole',
+  ticketDates: 'asTimes',
+  ticketDetails: 'whole',
+  oldRides: 'kept',
   orderList: 'answered',
   voucherOrder: 'listedOnceCarriedOut',
   productOfUse: 'inFull',

@@ -2,8 +2,8 @@ import { LostAnswer, type Resolvers, serviceError } from '../graphql';
 import { situations } from '../situations';
 import { isCalled, stationWithId } from './locations';
 import type { Route } from './offer';
-import { type Order, orderClock, today } from './orderBook';
-import { type Item, rideOn, ridesLeft, type Traveler } from './orderItems';
+import { type Order, today } from './orderBook';
+import { activated, type Item, isUsed, rideOn, ridesLeft, type Traveler } from './orderItems';
 import { ordersOf } from './orders';
 import { refusalTexts } from './texts/refusals';
 import { receivableStatus, writeReceivable } from './writeOrder';
@@ -52,7 +52,7 @@ function checkRidesLeft(pass: Item, count: number) {
 
 /** A pass for one route is used by the day. */
 function checkDaysUsed({ offer, rides }: Item, newDays: string[]) {
-  const days = [...rides.map((ride) => ride.offer.travelDate), ...newDays];
+  const days = [...rides.filter(isUsed).map((ride) => ride.offer.travelDate), ...newDays];
   if (offer.product.hasFixedJourney && new Set(days).size < days.length) throw refusal('DAY_USED');
 }
 
@@ -87,8 +87,7 @@ export const activations: Resolvers = {
         ),
       };
     });
-    for (const { pass, issued } of passes)
-      pass.rides.push(...issued.map((ride) => ({ ...ride, issuedAt: orderClock() })));
+    for (const { pass, issued } of passes) pass.rides.push(...issued.map(activated));
     if (situations.activation === 'answerLost') throw new LostAnswer();
     const answered = passes.map(({ order, pass }) => writeReceivable(pass, order, pass.rides));
     return isForFirst ? [...answered, refusal('BLOCKED')] : answered;

@@ -2,6 +2,27 @@ import { serviceError } from '../graphql';
 import { situations } from '../situations';
 import { late } from './changes';
 
+const gapsInDates: Record<(typeof situations)['ticketDates'], object> = {
+  asTimes: {},
+  asDays: { beginValidityDateTime: null, endValidityDateTime: null },
+  withoutEnd: { endValidityDateTime: null, endValidityDate: null },
+};
+
+/** What the situation leaves out of a ticket or pass, or tells otherwise. */
+export function oddities(type: string, traveler: object): object {
+  const dates = gapsInDates[situations.ticketDates];
+  switch (situations.ticketDetails) {
+    case 'withoutTravellerId':
+      return { ...dates, traveler: { ...traveler, id: null } };
+    case 'ofNewKind':
+      return type === 'STANDARD_TICKET' ? { ...dates, type: 'GROUP_TICKET' } : dates;
+    case 'withoutRidesLeft':
+      return { ...dates, amountOfActivationsLeft: null };
+    default:
+      return dates;
+  }
+}
+
 type Written = { passTickets?: Written[] };
 
 const fail = () => {

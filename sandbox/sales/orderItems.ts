@@ -1,8 +1,10 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { serviceError } from '../graphql';
+import { situations } from '../situations';
 import { type CarPark, carParkWithId, parkingOffers } from './carParks';
 import { travelOffer } from './fares';
 import type { Offer, Route, Wish } from './offer';
+import { orderClock } from './orderBook';
 import { cardsOf } from './travelerCards';
 
 export type Traveler = { firstname: string; lastname: string; birthdate?: string | null };
@@ -24,7 +26,10 @@ export type Item = {
 };
 
 /** By the orders' clock, in epoch milliseconds. */
-export type Ride = Item & { issuedAt: number; isCancelled?: boolean };
+export type Ride = Item & {
+  issuedAt: number;
+  lost?: { status: 'CANCELED' | 'FAILED' | 'REIMBURSE'; at: number };
+};
 
 type Carrier = Pick<Item, 'carPark' | 'travelerCard'>;
 
@@ -41,9 +46,24 @@ export const issue = (
   rides: [],
 });
 
+export const isLost = ({ lost }: Ride) => lost !== undefined && lost.at <= orderClock();
+
+/** What was lost leaves its ride, and its day, free again. */
+export const isUsed = (ride: Ride) => !isLost(ride);
+
 /** None for a pass that doesn't count them. */
 export const ridesLeft = ({ offer, rides }: Item) =>
-  offer.product.rides && offer.product.rides - rides.filter(({ isCancelled }) => !isCancelled).length;
+  offer.product.rides && offer.product.rides - rides.filter(isUsed).length;
+
+/** A ride or day that was just activated. Its ticket may be lost a second later. */
+export function activated(ride: Item): Ride {
+  const issuedAt = orderClock();
+  const at = issuedAt + 1000;
+  if (situations.activation === 'ticketFails') return { ...ride, issuedAt, lost: { status: 'FAILED', at } };
+  if (situations.activation === 'ticketReimbursed')
+    return { ...ride, issuedAt, lost: { status: 'REIMBURSE', at } };
+  return { ...ride, issuedAt };
+}
 
 /** A ticket of its own, for one day; on a pass for one route it goes there and back. */
 export function rideOn(pass: Item, travelDate: string, route: Route | undefined, traveler: Traveler) {

@@ -2,9 +2,10 @@ import dayjs from 'dayjs';
 import { situations } from '../situations';
 import { writeSubscription } from '../vouchers/writeSubscription';
 import { writeCarPark } from './carParks';
+import { oddities } from './damage';
 import { inItsLanguage, money, writeOffer } from './offer';
-import { lateTickets, type Order, orderClock } from './orderBook';
-import { type Item, type Ride, ridesLeft } from './orderItems';
+import { lateTickets, type Order, orderClock, today } from './orderBook';
+import { type Item, isLost, isUsed, type Ride, ridesLeft } from './orderItems';
 import { qrPicture } from './qrPicture';
 
 /** With the offset of the railway's own clocks. */
@@ -46,6 +47,8 @@ const writeProof = ({ ticketNumber, offer }: Item, order: Order) => ({
 const isListed = ({ issuedAt }: Ride) =>
   situations.activation !== 'ticketsListedLate' || orderClock() >= issuedAt + lateTickets;
 
+const isArchived = ({ offer }: Ride) => situations.oldRides === 'archived' && offer.lastDay < today();
+
 /** Of a pass, with these of its tickets. */
 export function writeReceivable(item: Item, order: Order, rides = item.rides.filter(isListed)): object {
   const { product, travelDate, lastDay } = item.offer;
@@ -65,7 +68,8 @@ export function writeReceivable(item: Item, order: Order, rides = item.rides.fil
     passTickets: rides.map((ride) => ({
       ...writeReceivable(ride, order),
       issuingDateTime: writeInstant(ride.issuedAt),
-      ...(ride.isCancelled && { status: 'CANCELED', base64: null }),
+      ...(isArchived(ride) && { status: 'ARCHIVED' }),
+      ...(isLost(ride) && { status: ride.lost?.status, base64: null }),
     })),
     // Also where they are not counted.
     amountOfActivationsLeft: ridesLeft({ ...item, rides }) ?? 0,
@@ -75,6 +79,7 @@ export function writeReceivable(item: Item, order: Order, rides = item.rides.fil
     endValidityDate: lastDay,
     numberOfAdultPassengers: isForChild ? 0 : 1,
     numberOfChildPassengers: isForChild ? 1 : 0,
+    ...oddities(product.type, item.traveler),
   };
 }
 
@@ -106,7 +111,7 @@ export const summaryOf = (order: Order) => ({
   cancellations: order.cancellations,
   receivables: order.items.map(({ id, ticketNumber, offer, traveler, travelerCard, rides }) => ({
     id,
-    rides: rides.filter(({ isCancelled }) => !isCancelled).length,
+    rides: rides.filter(isUsed).length,
     status: receivableStatus(order),
     ticketNumber,
     productId: offer.product.id,

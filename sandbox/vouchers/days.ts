@@ -2,7 +2,7 @@ import { minute } from '../clock';
 import { LostAnswer, type Resolvers, serviceError } from '../graphql';
 import { customerOf } from '../sales/customer';
 import { type Order, orderClock, today } from '../sales/orderBook';
-import { type Item, type Ride, rideOn, ridesLeft } from '../sales/orderItems';
+import { activated, type Item, isUsed, type Ride, rideOn, ridesLeft } from '../sales/orderItems';
 import { ordersOf } from '../sales/orders';
 import type { Language } from '../sales/product';
 import { refusalTexts as passRefusals } from '../sales/texts/refusals';
@@ -15,12 +15,10 @@ const texts = { ...passRefusals, ...dayRefusalTexts };
 /** A refusal's message is for the traveller. */
 const refusal = (code: keyof typeof texts, language: Language) => serviceError(code, texts[code][language]);
 
-const isRunning = ({ isCancelled }: Ride) => !isCancelled;
-
 function checkDay(day: string, pass: Item, language: Language) {
   const { travelDate, lastDay } = pass.offer;
   if (day < today() || day < travelDate || day > lastDay) throw refusal('WRONG_DAY', language);
-  if (pass.rides.some((ride) => isRunning(ride) && ride.offer.travelDate === day))
+  if (pass.rides.some((ride) => isUsed(ride) && ride.offer.travelDate === day))
     throw refusal('DAY_USED', language);
   if (ridesLeft(pass) === 0) throw refusal('NO_RIDES_LEFT', language);
 }
@@ -52,10 +50,7 @@ export const days: Resolvers = {
     if (situations.activation === 'refused') throw refusal('BLOCKED', language);
     if (situations.activation === 'refusedInList') return [refusal('BLOCKED', language)];
     checkDay(travelDate, pass, language);
-    const day = {
-      ...rideOn(pass, travelDate, pass.offer.route, pass.traveler),
-      issuedAt: orderClock(),
-    };
+    const day = activated(rideOn(pass, travelDate, pass.offer.route, pass.traveler));
     pass.rides.push(day);
     if (situations.activation === 'answerLost') throw new LostAnswer();
     return [writeReceivable(day, order)];
@@ -66,10 +61,10 @@ export const days: Resolvers = {
       .filter(isSubscription)
       .flatMap(({ rides }) => rides)
       .find(({ id }) => id === usageRightId);
-    if (!order || !day || !isRunning(day)) throw refusal('UNKNOWN_PASS', language);
+    if (!order || !day || !isUsed(day)) throw refusal('UNKNOWN_PASS', language);
     if (situations.cancellation === 'refused') throw refusal('BLOCKED', language);
     if (isTooLate(day)) throw refusal('TOO_LATE', language);
-    day.isCancelled = true;
+    day.lost = { status: 'CANCELED', at: orderClock() };
     if (situations.cancellation === 'answerLost') throw new LostAnswer();
     return writeOrder(order);
   },
