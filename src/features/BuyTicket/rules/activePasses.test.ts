@@ -21,10 +21,10 @@ const receivables = [
 ];
 
 test.each([
-  [undefined, ['unlimited', 'last ride', 'not begun']],
+  [undefined, ['unlimited', 'last ride', 'not begun', 'without an end']],
   [
     ['DP1', 'DP9'],
-    ['last ride', 'not begun'],
+    ['last ride', 'not begun', 'without an end'],
   ],
   [[], []],
 ])('where %j is sold, a purchase is covered by %j', (sold, covering) => {

@@ -2,12 +2,13 @@ import type { User } from '@/features/MyOrvel/records';
 import { birthdateOf } from '@/features/MyOrvel/rules/user';
 import type { Activation, PassTicketsInput, Receivable } from '@/features/Sales/records/orders';
 import type { TicketingLocation } from '@/features/Sales/records/products';
+import { getFirstDay } from '@/features/Sales/rules/validity';
 import type { LanguageCode } from '@/i18n/languages';
 import type { TextKey } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
-import { dayOf, getFirstDay, showDay } from './cell/days';
-import { hasUnlimitedRides } from './filters';
+import { showDay } from './cell/days';
+import { hasUnlimitedRides, isUsed } from './filters';
 import { orderOf } from './orderStatus';
 import type { NewPassChange } from './passChanges';
 import { getBoughtProduct } from './product';
@@ -48,18 +49,18 @@ export const nameJourney = ({
   departureDate,
 }: Activation): string => {
   const ends = [departureLocation?.name, destinationLocation?.name].filter(Boolean).join(' – ');
-  return [ends, showDay(dayOf(departureDate))].filter(Boolean).join(', ');
+  return [ends, showDay(toDateString(departureDate))].filter(Boolean).join(', ');
 };
 
-/** The tickets on a pass for that day, "YYYY-MM-DD", but for those that were cancelled. */
+/** The tickets on a pass for that day, "YYYY-MM-DD", but for those that leave it free. */
 export const getTicketsOfDay = (pass: Receivable | undefined, day: string): Receivable[] =>
-  (pass?.passTickets ?? []).filter((ticket) => ticket.status !== 'CANCELED' && getFirstDay(ticket) === day);
+  (pass?.passTickets ?? []).filter((ticket) => isUsed(ticket) && getFirstDay(ticket) === day);
 
 const MOST_TRAVELLERS = 10;
 
 /** How many can travel at once. */
 export const getMostTravellers = (pass: Receivable): number =>
-  hasUnlimitedRides(pass) ? MOST_TRAVELLERS : (pass.amountOfActivationsLeft ?? 1);
+  hasUnlimitedRides(pass) ? MOST_TRAVELLERS : (pass.amountOfActivationsLeft ?? MOST_TRAVELLERS);
 
 export const hasFixedTraveler = (pass: Receivable): boolean =>
   getBoughtProduct(pass)?.hasFixedTraveler === true;

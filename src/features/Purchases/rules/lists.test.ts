@@ -19,10 +19,14 @@ const ride = (id: string, changes?: Changes) => ticket(id, { type: 'PASS_TICKET'
 const pass = (id: string, changes?: Changes) => passReceivable(id, 'order', changes);
 const idsOf = (receivables: readonly Receivable[]) => receivables.map(({ id }) => id);
 
+const yesterday = { issuingDateTime: now - day };
 const running = [ride('running')];
 const over = [ride('over', { endValidityDateTime: now - day })];
+const archived = [
+  ride('archived', { status: 'ARCHIVED' }),
+  ride('older', { status: 'ARCHIVED', ...yesterday }),
+];
 const city = { id: 'MIVB/STIB', name: 'City pass' };
-const yesterday = { issuingDateTime: now - day };
 const ended = { ...yesterday, endValidityDateTime: now - 1 };
 const noRidesLeft = { amountOfActivationsLeft: 0 };
 
@@ -33,6 +37,10 @@ test.each<[string, string, Receivable]>([
   ['a pending one of today', 'VALID, active', ticket('a', { status: 'PENDING' })],
   ['a pending one of yesterday', 'EXPIRED', ticket('a', { status: 'PENDING', ...yesterday })],
   ['one without dates', 'VALID, active', ticket('a', { status: 'PENDING', issuingDateTime: undefined })],
+  ['one of a kind that the app does not know', 'VALID, active', ticket('a', { type: undefined })],
+  ['a pass that is being made', 'VALID, active', pass('a', { ...noRidesLeft, status: 'PENDING' })],
+  ['a pass without an end', 'VALID, active', pass('a', { ...yesterday, endValidityDateTime: undefined })],
+  ['a pass whose old rides are archived', 'VALID, active', pass('a', { passTickets: archived })],
   ['a car park that was left', 'EXPIRED', ticket('a', { type: 'STALLO_TICKET', ...ended })],
   ['a pass in use', 'VALID, active', pass('a', { passTickets: running })],
   ['a pass with an old ride', 'VALID, EXPIRED, active', pass('a', { passTickets: over })],
@@ -40,7 +48,7 @@ test.each<[string, string, Receivable]>([
   ['its last ride', 'VALID, EXPIRED, active', pass('a', { ...noRidesLeft, passTickets: running })],
   [
     'a ride on a pass that does not tell how many are left',
-    'VALID, EXPIRED, active',
+    'VALID, active',
     pass('a', { amountOfActivationsLeft: undefined, passTickets: running }),
   ],
   ['a ride that outlasts its pass', 'VALID, EXPIRED', pass('a', { ...ended, passTickets: running })],
@@ -104,6 +112,28 @@ test('a ticket of the next day counts as soon as that begins', () => {
   expect([at(begin - 1), at(begin)]).toEqual([
     ['3', 0],
     ['1', 1],
+  ]);
+});
+
+test('a ticket for a day alone is shown until the last trains are in, in list, cell and badge alike', () => {
+  const ofToday = ticket('a', { beginValidityDateTime: undefined, endValidityDateTime: undefined });
+  const days = { beginValidityDate: '2031-04-09', endValidityDate: '2031-04-09' };
+  const bought = { ...ofToday, ...days, ...yesterday };
+  const at = (hours: number) => {
+    const time = new Date(2031, 3, 9, hours).getTime();
+    return [
+      filterPurchasesForTab([bought], 'VALID', time).length,
+      showAsActivePurchase(bought, 'TICKET_READY', time),
+      getPriorityLevel(bought, time),
+      getNumberOfActivePurchasesForNotificationDot([bought], time),
+    ].join(' ');
+  };
+  expect([-1, 0, 23, 27, 29].map(at)).toEqual([
+    '1 true 3 0',
+    '1 true 1 1',
+    '1 true 1 1',
+    '1 true 1 1',
+    '0 false 4 0',
   ]);
 });
 

@@ -8,18 +8,17 @@ import type { Instant } from '@/utils/dates/date';
 import {
   activationsLeftFilter,
   activeReceivableDateFilter,
-  emptyPassFilter,
   expiredReceivableDateFilter,
+  getTicketsOn,
   isPass,
+  isTicket,
   type ReceivableFilter,
   ticketTypeFilter,
 } from './filters';
 import { getBoughtProduct } from './product';
 
-const isTicket = ticketTypeFilter('STANDARD_TICKET');
 const isCarPark = ticketTypeFilter('STALLO_TICKET');
 const hasActivationsLeft = activationsLeftFilter();
-const isEmptyPass = emptyPassFilter();
 
 const all =
   (...filters: ReceivableFilter[]): ReceivableFilter =>
@@ -42,8 +41,8 @@ export function filterPurchasesForTab(
 ): Receivable[] {
   const isActive = activeReceivableDateFilter(now);
   const isExpired = expiredReceivableDateFilter(now);
-  const hasActiveTicket: ReceivableFilter = ({ passTickets }) => passTickets.some(isActive);
-  const hasExpiredTicket: ReceivableFilter = ({ passTickets }) => passTickets.some(isExpired);
+  const hasActiveTicket: ReceivableFilter = (pass) => getTicketsOn(pass).some(isActive);
+  const hasExpiredTicket: ReceivableFilter = (pass) => getTicketsOn(pass).some(isExpired);
 
   const groups =
     tabId === 'VALID'
@@ -57,7 +56,6 @@ export function filterPurchasesForTab(
           all(isTicket, isExpired),
           all(isPass, isExpired),
           all(isPass, hasActivationsLeft, hasExpiredTicket),
-          all(isPass, isEmptyPass, not(hasActiveTicket)),
           all(isCarPark, isExpired),
           all(isPass, not(hasActivationsLeft)),
         ];
@@ -70,7 +68,7 @@ export const filterPassTicketsForPass = (
   pass: Receivable | null | undefined,
   now: Instant = Date.now(),
 ): Receivable[] =>
-  (pass?.passTickets ?? []).filter(
+  (pass ? getTicketsOn(pass) : []).filter(
     tabId === 'VALID' ? activeReceivableDateFilter(now) : expiredReceivableDateFilter(now),
   );
 
@@ -83,7 +81,7 @@ export function showAsActivePurchase(
   const isActive = activeReceivableDateFilter(now);
   const hasFailed = purchaseUIState === 'TICKET_FAILED' || purchaseUIState === 'PAYMENT_FAILED';
   if (hasFailed || !isActive(receivable)) return false;
-  return !isPass(receivable) || hasActivationsLeft(receivable) || receivable.passTickets.some(isActive);
+  return !isPass(receivable) || hasActivationsLeft(receivable) || getTicketsOn(receivable).some(isActive);
 }
 
 export type ProductGroup = { id: string; product?: BoughtProduct; receivables: Receivable[] };

@@ -1,8 +1,9 @@
 import type { PassChange, Receivable, Ride } from '@/features/Sales/records/orders';
 import { isSameStation } from '@/features/Sales/rules/stations';
+import { getFirstDay } from '@/features/Sales/rules/validity';
 import type { Instant } from '@/utils/dates/date';
 import { agree } from '@/utils/text';
-import { getFirstDay } from './cell/days';
+import { isUsed } from './filters';
 import { withPassTickets } from './watching';
 
 /* What was asked of a pass may be done although its answer is lost. The pass itself tells, in the service's lists. */
@@ -88,10 +89,10 @@ export function compareWithMade(made: readonly PassChange[], { rides }: NewPassC
   return { outcome, namesWithoutRide: nameRiders(untold, others) };
 }
 
-/** Those of the rides for which the pass has had a ticket since the traveller saw it. A cancelled one was given back. */
+/** Those of the rides for which the pass has had a ticket since the traveller saw it. Its ride may have been given back. */
 export function ridesTakenSince(seen: Receivable, pass: Receivable, rides: readonly Ride[]): Ride[] {
-  const isNew = ({ id, status }: Receivable) =>
-    status !== 'CANCELED' && !seen.passTickets.some((ticket) => ticket.id === id);
+  const isNew = (ticket: Receivable) =>
+    isUsed(ticket) && !seen.passTickets.some(({ id }) => id === ticket.id);
   const left = ridesBeside(pass.passTickets.filter(isNew).map(rideOf), rides);
   return rides.filter((ride) => !left.includes(ride));
 }

@@ -1,24 +1,28 @@
 import dayjs from 'dayjs';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import type { Receivable } from '@/features/Sales/records/orders';
+import { getBegin, getEnd } from '@/features/Sales/rules/validity';
 import { translate } from '@/i18n/translate';
 import { type Instant, readDate } from '@/utils/dates/date';
 
 dayjs.extend(relativeTime);
 
-function getValidityText(
-  { beginValidityDateTime: begin, endValidityDateTime: end }: Receivable,
-  tripStart: Instant,
-) {
+function getValidityText(pass: Receivable, tripStart: Instant) {
+  const [begin, end] = [getBegin(pass), getEnd(pass)];
   if (begin && begin > tripStart)
     return translate('purchases.passPicker.validFrom', { date: readDate(begin).format('D MMMM YYYY') });
-  return end && translate('purchases.passPicker.expiresIn', { expiryMoment: readDate(end).fromNow() });
+  return (
+    Number.isFinite(end) &&
+    translate('purchases.passPicker.expiresIn', { expiryMoment: readDate(end).fromNow() })
+  );
 }
 
 /** "7 rides - expires in 3 months". One that begins after the trip says when. */
 export function describePass(pass: Receivable, tripStart: Instant): string {
+  const { product, amountOfActivationsLeft: left } = pass;
   const rides =
-    !pass.product?.hasUnlimitedConsumptions &&
-    translate('purchases.passPicker.ridesLeft', { rides: pass.amountOfActivationsLeft ?? 0 });
+    !product?.hasUnlimitedConsumptions &&
+    left !== undefined &&
+    translate('purchases.passPicker.ridesLeft', { rides: left });
   return [rides, getValidityText(pass, tripStart)].filter(Boolean).join(' - ');
 }

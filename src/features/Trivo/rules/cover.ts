@@ -4,7 +4,7 @@ import { readDate } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
 import { isTrivo } from './isTrivo';
 import { quotedDays } from './quotedDays';
-import { getActiveTrivosDates } from './subscriptions';
+import { getActiveTrivosDates, NEVER } from './subscriptions';
 import { getValidityDates } from './validityDates';
 
 /* A partner's product is sold only to holders of the zone subscription: its first day lies in one of theirs. */
@@ -14,8 +14,6 @@ type Basket = readonly TrivoVoucherBasketItem[];
 
 /** "YYYY-MM-DD", both included. */
 type Days = readonly [first: string, last: string];
-
-const NEVER = '9999-12-31';
 
 export const isOfSubscription = ({ offer }: Pick<TrivoVoucherBasketItem, 'offer'>) =>
   isTrivo(offer.product.id);

@@ -58,6 +58,8 @@ test.each([
   const card = { cardNumber: '1', issueDate: '2031-04-02T10:00:00', expireDate: '2031-04-30' };
   expect(isNotValidKolvoCard(day, [card], productId)).toBe(canBeUsed);
   expect(isNotValidKolvoCard(day, undefined, productId)).toBe(productId === 'TRIVO_FLEX');
+  const lasting = { ...card, expireDate: undefined };
+  expect(isNotValidKolvoCard(day, [lasting], productId)).toBe(day !== '2031-04-01');
 });
 
 describe('of three cards, one that expires on 15 April, one that lasts and one from 20 April on', () => {

@@ -1,5 +1,5 @@
-import { getFirstDay, getLastDay } from '@/features/Purchases/rules/cell/days';
 import type { Receivable } from '@/features/Sales/records/orders';
+import { getBegin, getFirstDay, getLastDay } from '@/features/Sales/rules/validity';
 import type { Instant } from '@/utils/dates/date';
 import { isActive } from './isActive';
 
@@ -10,11 +10,14 @@ export const getActiveTrivos = (receivables: Receivables, now: Instant = Date.no
 
 /** The first that has begun: one that counts as active may still be ahead. */
 export const getCurrentActiveTrivo = (receivables: Receivables, now: Instant = Date.now()) =>
-  getActiveTrivos(receivables, now).find(({ beginValidityDateTime: begin = now }) => begin < now);
+  getActiveTrivos(receivables, now).find((one) => (getBegin(one) ?? now) < now);
+
+/** As the last day of what has none. */
+export const NEVER = '9999-12-31';
 
 /** The first and last day of each, "YYYY-MM-DD". */
 export const getActiveTrivosDates = (receivables: Receivables, now: Instant = Date.now()) =>
   getActiveTrivos(receivables, now).flatMap((one) => {
-    const [first, last] = [getFirstDay(one), getLastDay(one)];
-    return first && last ? [[first, last] as const] : [];
+    const first = getFirstDay(one);
+    return first ? [[first, getLastDay(one) ?? NEVER] as const] : [];
   });

@@ -2,6 +2,7 @@ import { PTO_CONSTANT } from '@/config/operator';
 import type { Receivable } from '@/features/Sales/records/orders';
 import type { TecStop } from '@/features/Sales/records/products';
 import type { TrivoOffer, TrivoQuote, TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
+import { getBegin, getEnd, type Validity } from '@/features/Sales/rules/validity';
 import { type DateInput, type Instant, readDate } from '@/utils/dates/date';
 import { isPTO } from './isPTO';
 import { quotedDays } from './quotedDays';
@@ -24,14 +25,10 @@ const overlaps =
   ([begin, end]: Period) =>
     begin < to && from < end;
 
-type Validity = Pick<
-  Receivable,
-  'beginValidityDateTime' | 'endValidityDateTime' | 'beginValidityDate' | 'endValidityDate'
->;
-
+/** Another one can begin on the day after, though this one holds until the last trains are in. */
 const periodOf = (held: Validity): Period => [
-  held.beginValidityDateTime ?? startOf(held.beginValidityDate),
-  held.endValidityDateTime ?? endOf(held.endValidityDate),
+  getBegin(held) ?? Number.NaN,
+  held.endValidityDateTime ?? (held.endValidityDate ? endOf(held.endValidityDate) : getEnd(held)),
 ];
 
 export function hasAlreadyActiveOnDate(held: readonly Validity[], date: DateInput): boolean {

@@ -6,11 +6,11 @@ import { quotedDays } from './quotedDays';
 
 type Cards = readonly TravelerCard[];
 
-/** Whether a card holds on that day, its own first and last day included. */
+/** Whether a card holds on that day, its own first and last day included. One without an end holds from its first on. */
 function holdsOn(date?: DateInput) {
   const day = readDate(date).startOf('day');
   return ({ issueDate, expireDate }: TravelerCard) =>
-    !readDate(issueDate).startOf('day').isAfter(day) && !readDate(expireDate).isBefore(day);
+    !readDate(issueDate).startOf('day').isAfter(day) && !(expireDate && readDate(expireDate).isBefore(day));
 }
 
 /** In spite of its name, true when the product can be used: a partner's needs a travel card that holds on that day. */

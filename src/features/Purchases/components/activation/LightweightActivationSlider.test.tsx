@@ -1,4 +1,4 @@
-import { passReceivable } from '@catalogue/examples/orders';
+import { passReceivable, receivable } from '@catalogue/examples/orders';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createStore } from '@/store/root/store';
@@ -10,22 +10,31 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 
+const counted = { product: { id: 'DP7', name: 'Days' }, amountOfActivationsLeft: 3 };
+const dayThatIs = (status: string) => ({ ...counted, passTickets: [receivable('day', 'P', { status })] });
+
 test.each([
-  ['can be used on a pass that counts none', true],
-  ["can't be used on one that has none left", false],
-])('a day %s', (_, hasUnlimitedConsumptions) => {
-  const product = { id: 'DP7', name: 'Month pass', hasUnlimitedConsumptions };
+  [
+    'can be used on a pass that counts none',
+    { product: { ...counted.product, hasUnlimitedConsumptions: true } },
+    true,
+  ],
+  ["can't be used on one that has none left", { ...counted, amountOfActivationsLeft: 0 }, false],
+  ["can't be used twice", dayThatIs('READY'), false],
+  ['is free again when its ticket has failed', dayThatIs('FAILED'), true],
+  ['is free again when its ticket was reimbursed', dayThatIs('REIMBURSE'), true],
+])('a day %s', (_, changes, canBeUsed) => {
   const store = createStore();
   const dispatch = jest.spyOn(store, 'dispatch');
   render(
     <Provider store={store}>
       <LightweightActivationSlider
         isActive
-        item={passReceivable('P', 'P', { product, amountOfActivationsLeft: 0 })}
+        item={passReceivable('P', 'P', { amountOfActivationsLeft: 0, ...changes })}
         onClose={jest.fn()}
       />
     </Provider>,
   );
   fireEvent.press(screen.getByLabelText('Activate day trip'));
-  expect(dispatch.mock.calls.some(([action]) => activateTrip.match(action))).toBe(hasUnlimitedConsumptions);
+  expect(dispatch.mock.calls.some(([action]) => activateTrip.match(action))).toBe(canBeUsed);
 });

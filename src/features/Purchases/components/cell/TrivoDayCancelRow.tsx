@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { AlertPromise } from '@/designSystem/alerts/AlertPromise';
 import type { Receivable } from '@/features/Sales/records/orders';
+import { getBegin } from '@/features/Sales/rules/validity';
 import { translate } from '@/i18n/translate';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
@@ -15,10 +16,11 @@ const isRecent = (activatedAt: Instant) => Math.abs(Date.now() - activatedAt) <=
 
 /** Gives a day of the zone subscription back: today's for five minutes or until midnight, a later one until the evening before. */
 export function TrivoDayCancelRow({ receivable }: { receivable: Receivable }) {
-  const { id, orderId, status, isTrivo, beginValidityDateTime } = receivable;
+  const { id, orderId, status, isTrivo } = receivable;
+  const beginsAt = getBegin(receivable);
   const dispatch = useAppDispatch();
   const activatedAt = useAppSelector(getLastActivationReceivable)[id] ?? 0;
-  if (!isTrivo || status !== 'READY' || !beginValidityDateTime) return null;
+  if (!isTrivo || status !== 'READY' || !beginsAt) return null;
 
   const cancel = async () => {
     const texts = 'voucher.claimVoucher.useVoucher.cancelTripAlert';
@@ -34,7 +36,7 @@ export function TrivoDayCancelRow({ receivable }: { receivable: Receivable }) {
     if (answer === 'confirm') dispatch(cancelDayTrip({ usageRightId: id, usageAgrementId: orderId }));
   };
 
-  const begin = readDate(beginValidityDateTime);
+  const begin = readDate(beginsAt);
   const daysAhead = daysFrom(dayjs(), begin);
   if (daysAhead > 0) {
     const lastDay = toDateStringForShare(begin.subtract(1, 'day'));

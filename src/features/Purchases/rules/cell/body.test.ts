@@ -87,7 +87,12 @@ test.each<[string, Receivable, string[]]>([
       travelClass: undefined,
       endValidityDateTime: undefined,
     }),
-    [],
+    ['Valid on: 09/04/2031'],
+  ],
+  [
+    'a pass without an end',
+    pass({ endValidityDateTime: undefined }),
+    [ada, 'Valid from: 09/04/2031', 'Class: 2nd Class'],
   ],
 ])('%s', (_, bought, expected) => {
   const rows = getPurchaseBodyVM(bought, user);

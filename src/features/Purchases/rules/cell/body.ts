@@ -3,10 +3,12 @@ import { classText, stringLowerCase } from '@/features/BuyTicket/rules/productTe
 import { noClassRelatedIds } from '@/features/BuyTicket/rules/quotes';
 import type { User } from '@/features/MyOrvel/records';
 import type { Receivable } from '@/features/Sales/records/orders';
+import { getFirstDay, getLastDay } from '@/features/Sales/rules/validity';
 import { type TextKey, translate } from '@/i18n/translate';
 import { isSame } from '@/utils/value';
+import { isTicket } from '../filters';
 import { isPartnerProduct } from '../product';
-import { dayOf, getFirstDay, getLastDay, showDay } from './days';
+import { showDay } from './days';
 import type { BodyRow } from './models';
 
 /** A value that is missing takes its entry with it, and a row its last entry. */
@@ -57,15 +59,12 @@ function journey({ product, isTrivo, ...receivable }: Receivable): Row {
   return from && to ? [['journey.journey', `${from} - ${to}`]] : [];
 }
 
-const hasPeriod = ({ beginValidityDateTime: begin, endValidityDateTime: end }: Receivable) =>
-  begin !== undefined && end !== undefined;
-
 const partnerRows = (receivable: Receivable, user: Person): Row[] => [
   receivable.product?.id === PTO_CONSTANT.TECNEXT
     ? []
     : [['voucher.claimVoucher.journey', receivable.journey]],
   bothEnds(receivable.fromTecZone?.label, receivable.toTecZone?.label),
-  hasPeriod(receivable) ? validity(receivable) : [],
+  validity(receivable),
   names(hasBothNames(receivable.traveler) ? receivable.traveler : user),
   card(receivable),
 ];
@@ -75,10 +74,11 @@ function itineraryRows(receivable: Receivable): Row[] {
   const isCarPark = type === 'STALLO_TICKET';
   if (itineraryType === 'SINGLE' && !isCarPark) {
     const classes = noClassRelatedIds.includes(product?.id ?? '') ? [] : [classEntry(receivable)];
+    const first = getFirstDay(receivable);
+    const last = getLastDay(receivable) ?? first;
     // One that came from a voucher can be for any day of a month.
-    if (hasPeriod(receivable) && getFirstDay(receivable) !== getLastDay(receivable))
-      return [classes, validity(receivable)];
-    return [[...classes, lastDay('tickets.validity.validOn', receivable)]];
+    if (first && first !== last) return [classes, validity(receivable)];
+    return [[...classes, ['tickets.validity.validOn', showDay(last)]]];
   }
   if (itineraryType === 'ROUNDTRIP' && !isTrivo)
     return [[classEntry(receivable), ['tickets.itineraryType', translate('tickets.returnWay')]]];
@@ -105,12 +105,10 @@ function validityRow(receivable: Receivable): Row {
 function ticketRows(receivable: Receivable): Row[] {
   const { type, isTrivo, traveler, departure, destination } = receivable;
   const isDayTrip = type === 'PASS_TICKET' && isTrivo;
-  const isJourney = type === 'STANDARD_TICKET' || (type === 'PASS_TICKET' && !isTrivo);
-  const tripDay = receivable.beginValidityDate
-    ? receivable.beginValidityDateTime
-    : receivable.endValidityDateTime;
+  const isJourney = isTicket(receivable) || (type === 'PASS_TICKET' && !isTrivo);
+  const tripDay = receivable.beginValidityDate ?? getLastDay(receivable) ?? getFirstDay(receivable);
   return [
-    isDayTrip ? [['tickets.validity.dateOfTrip', showDay(dayOf(tripDay))]] : [],
+    isDayTrip ? [['tickets.validity.dateOfTrip', showDay(tripDay)]] : [],
     isJourney && departure && destination ? journey(receivable) : [],
     isTrivo ? [] : names(traveler),
     ...itineraryRows(receivable),
@@ -121,7 +119,7 @@ function ticketRows(receivable: Receivable): Row[] {
 const passRows = (pass: Receivable): Row[] => [
   pass.hasFixedJourney && !pass.isTrivo ? journey(pass) : [],
   names(pass.traveler),
-  hasPeriod(pass) ? validity(pass) : [],
+  validity(pass),
   [classEntry(pass)],
   journey(pass),
 ];

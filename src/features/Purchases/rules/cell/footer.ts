@@ -1,10 +1,9 @@
 import type { PurchaseTabID, PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
+import { getFirstDay, getLastDay, isOnItsDays } from '@/features/Sales/rules/validity';
 import { type TextKey, translate } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
-import { toDateString } from '@/utils/dates/format';
 import { unique } from '@/utils/list';
-import { activationsLeftFilter } from '../filters';
-import { getFirstDay, getLastDay } from './days';
+import { activationsLeftFilter, isUsed } from '../filters';
 import type { FooterActions, FooterButton } from './models';
 import { hasLightweightActivation, isFixedJourneyPass } from './passes';
 
@@ -25,9 +24,9 @@ const button = (title: TextKey, action?: () => void): FooterButton => ({
   disabled: false,
 });
 
-/** The days on which the pass was used, for the calendar that the button opens. A cancelled one was given back. */
+/** The days on which the pass was used, for the calendar that the button opens. Some were given back. */
 function activationsButton(pass: Receivable, open?: () => void): FooterButton {
-  const used = pass.passTickets.filter(({ status }) => status !== 'CANCELED');
+  const used = pass.passTickets.filter(isUsed);
   return {
     ...button('purchases.activations', open),
     isExpiredTrivo: true,
@@ -49,18 +48,17 @@ function readyButtons({ receivable, actions, isActive, activeTab }: Purchase, no
   switch (type) {
     case 'STALLO_TICKET':
       return isActive ? [] : [button('tickets.stalloTicket.rebuyButton', actions.rebuyPurchase)];
-    case 'STANDARD_TICKET':
-      return isActive ? [] : rebuy;
     case 'PASS': {
       if (activeTab === 'EXPIRED' && hasLightweightActivation(receivable))
         return [activationsButton(receivable, actions.setActivations)];
       if (!isActive) return rebuy;
-      const hasBegun = (getFirstDay(receivable) ?? '') <= toDateString(now);
       const activate = button(activateTitle(receivable), actions.activateAJourney);
-      return [{ ...activate, disabled: !hasBegun || !hasActivationsLeft(receivable) }];
+      return [{ ...activate, disabled: !isOnItsDays(now)(receivable) || !hasActivationsLeft(receivable) }];
     }
-    default:
+    case 'PASS_TICKET':
       return [];
+    default:
+      return isActive ? [] : rebuy;
   }
 }
 

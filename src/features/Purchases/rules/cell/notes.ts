@@ -1,4 +1,5 @@
 import type { Receivable } from '@/features/Sales/records/orders';
+import { getBegin } from '@/features/Sales/rules/validity';
 import { isActive } from '@/features/Trivo/rules/isActive';
 import { isTrivo } from '@/features/Trivo/rules/isTrivo';
 import { translate } from '@/i18n/translate';
@@ -12,10 +13,10 @@ export function getReceivableInfoMessageVM(
   { receivable }: { receivable: Receivable },
   now: Instant = Date.now(),
 ): Note[] {
-  const { type, isTrivo, beginValidityDateTime: begin = now } = receivable;
+  const { type, isTrivo } = receivable;
   const tooEarly = type === 'PASS' && !isTrivo ? 'purchases.tooEarly.multi' : 'purchases.tooEarly.ticket';
   const notes: Note[] = [];
-  if (now < begin) notes.push({ message: translate(tooEarly), icon: 'WARNING' });
+  if (now < (getBegin(receivable) ?? now)) notes.push({ message: translate(tooEarly), icon: 'WARNING' });
   if (isFixedJourneyPass(receivable))
     notes.push({ message: translate('tickets.fixedJourney.unlimitedTicket') });
   return notes;

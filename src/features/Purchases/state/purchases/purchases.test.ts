@@ -50,12 +50,13 @@ test('the traveller is shown their own tickets that are dated and in force, the 
     receivable('archived', 'A', { status: 'ARCHIVED' }),
     receivable('undated', 'A', { beginValidityDateTime: undefined }),
     receivable("somebody else's", 'A', { traveler: { id: 'bo' } }),
-    receivable('tomorrow', 'B', { beginValidityDateTime: orderedAt + dayMs }),
+    receivable('tomorrow', 'B', { beginValidityDateTime: undefined, beginValidityDate: '2031-04-10' }),
+    receivable("nobody's", 'B', { traveler: { firstname: 'Bo' }, beginValidityDateTime: orderedAt - dayMs }),
   );
-  expect(selectors.getReceivables(state).map(({ id }) => id)).toEqual(['tomorrow', 'today']);
+  expect(selectors.getReceivables(state).map(({ id }) => id)).toEqual(['tomorrow', 'today', "nobody's"]);
   expect(selectors.getReceivablesByOrderId(state)).toMatchObject({
     A: [{ id: 'today' }],
-    B: [{ id: 'tomorrow' }],
+    B: [{ id: 'tomorrow' }, { id: "nobody's" }],
   });
 });
 

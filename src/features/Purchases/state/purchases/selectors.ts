@@ -2,9 +2,10 @@ import { createSelector } from '@reduxjs/toolkit';
 import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
 import type { Order, Receivable } from '@/features/Sales/records/orders';
+import { getBegin } from '@/features/Sales/rules/validity';
 import { byTheClock } from '@/store/byTheClock';
 import type { RootState } from '@/store/state';
-import { startOfToday } from '@/utils/dates/date';
+import { type Instant, startOfToday } from '@/utils/dates/date';
 import { getNumberOfActivePurchasesForNotificationDot } from '../../rules/badge';
 import { isOrderPending } from '../../rules/orderStatus';
 import { isMade } from '../../rules/passChanges';
@@ -51,23 +52,27 @@ export const getAwaitedChanges = createSelector(
     changes.filter((change) => !change.isTold && !isMade(change, Object.values(receivables))),
 );
 
+/** One that names no traveller's id is the customer's own. */
 const getShownReceivables = createSelector(
   getReceivablesById,
   (state: RootState) => getUser(state)?.id,
   (receivables, userId) =>
     Object.values(receivables).filter(
-      ({ traveler, beginValidityDateTime, status }) =>
-        traveler?.id === userId && beginValidityDateTime && status !== 'ARCHIVED' && status !== 'CANCELED',
+      (one) =>
+        (one.traveler?.id ?? userId) === userId &&
+        getBegin(one) !== undefined &&
+        one.status !== 'ARCHIVED' &&
+        one.status !== 'CANCELED',
     ),
 );
 
 const latestFirst =
-  (by: 'beginValidityDateTime' | 'issuingDateTime') => (one: Receivable, other: Receivable) =>
-    (other[by] ?? 0) - (one[by] ?? 0);
+  (timeOf: (receivable: Receivable) => Instant | undefined) => (one: Receivable, other: Receivable) =>
+    (timeOf(other) ?? 0) - (timeOf(one) ?? 0);
 
 /** The traveller's own, the one that begins last in front. */
 export const getReceivables = createSelector(getShownReceivables, (receivables) =>
-  [...receivables].sort(latestFirst('beginValidityDateTime')),
+  [...receivables].sort(latestFirst(getBegin)),
 );
 
 export const getReceivablesByOrderId = createSelector(getShownReceivables, (receivables) => {
@@ -87,7 +92,7 @@ export const getMostRecentPurchasesByProductId = createSelector(getReceivables, 
     .filter(({ product }) => product)
     .filter((one, place, all) => all.findIndex(({ productId }) => productId === one.productId) === place)
     .filter(({ issuingDateTime }) => issuingDateTime)
-    .sort(latestFirst('issuingDateTime'))
+    .sort(latestFirst(({ issuingDateTime }) => issuingDateTime))
     .flatMap(({ product }) => product?.id ?? [])
     .slice(0, MAX_RECENT_PRODUCTS),
 );
