@@ -9,6 +9,6 @@ const MAX_DAYS_AHEAD = 30;
 export function getActivationDateRange(pass: Receivable, now: Instant = Date.now()): ActivationDateRange {
   const min = Math.max(now, getBegin(pass) ?? now);
   const furthest = readDate(now).add(MAX_DAYS_AHEAD, 'day').valueOf();
-  const end = pass.endValidityDateTime ?? readInstant(pass.endValidityDate) ?? furthest;
+  const end = readInstant(pass.endValidityDate) ?? pass.endValidityDateTime ?? furthest;
   return { min, max: Math.max(min, Math.min(furthest, end)) };
 }
