@@ -76,7 +76,7 @@ test("yesterday's trip is grey and has its date when the traveller comes back, a
   await expect(departure(page)).toHaveText(/08:04\+12QuelmarPlatform 5/);
 });
 
-test('both boards that are left open over night are emptied, and asked for anew', async ({
+test('a board that is left open over night is emptied once it is in sight, and asked for anew', async ({
   page,
   context,
 }) => {
@@ -93,13 +93,48 @@ test('both boards that are left open over night are emptied, and asked for anew'
 
   await context.setOffline(true);
   await leaveUntil(page, nextMorning);
-  // Each asks once more after a pause: neither must find the connection back by then.
-  await expect(page.getByText('We could not load this information')).toHaveCount(2);
+  await expect(page.getByText('We could not load this information')).toBeVisible();
   await expect(trains).toHaveCount(0);
   await context.setOffline(false);
   await button(page, 'Reload').click();
   await expect(button(page, 'Time: 2031/04/10 07:30')).toBeVisible();
   await expect(trains.first()).toContainText(/^07:/);
   await openTab(page, 'Arrivals');
-  await expect(page.getByText('We could not load this information')).toBeVisible();
+  await expect(button(page, 'Time: 2031/04/10 07:30')).toBeVisible();
+  await expect(trains.first()).toContainText(/^07:/);
+});
+
+test('a board that is left open goes on: its trains stay in their place until all in sight have gone', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  const boards: string[] = [];
+  page.on('request', (request) => request.url().includes('/dacs') && boards.push(request.url()));
+  const train = (name: string) => page.getByRole('button', { name: `${name}: ` });
+  const oldTimes = page.getByText('The times could not be refreshed. Last updated: 07:57.');
+  await setClockToMorning(page);
+  await page.goto('/stboard?stationName=Oskavell-Centraal');
+  await expect(train('IC 2107')).toContainText('07:57Track');
+
+  await sandbox.setSituations({ ...quiet, trains: { IC2107: { delay: 30 } } });
+  await leaveUntil(page, new Date(2031, 3, 9, 7, 57, 30));
+  await expect(train('IC 2107')).toContainText('07:57+30');
+  expect(boards).toHaveLength(3);
+
+  await context.setOffline(true);
+  await leaveUntil(page, new Date(2031, 3, 9, 7, 59));
+  await expect(oldTimes).toBeVisible();
+  await expect(train('IC 2108')).toBeInViewport();
+  await context.setOffline(false);
+  await expect(oldTimes).toBeHidden();
+  await expect(train('IC 2108')).toBeInViewport();
+
+  // The late one is still waited for.
+  await leaveUntil(page, new Date(2031, 3, 9, 8, 20));
+  await expect(button(page, 'Time: 2031/04/09 07:55')).toBeVisible();
+  await leaveUntil(page, new Date(2031, 3, 9, 9, 25));
+  await expect(button(page, 'Time: 2031/04/09 09:25')).toBeVisible();
+  await expect(train('IC 2114')).toBeInViewport();
+  await expect(train('IC 2107')).toBeHidden();
 });

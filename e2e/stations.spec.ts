@@ -100,8 +100,8 @@ test('a refresh shows a new delay, platform and cancellation; offline it leaves 
   await expect(train(page, 'IC 2209')).not.toContainText('CANCELED');
   await expect(watched).toBeInViewport();
 
-  await page.clock.fastForward('03:00:00');
   await context.setOffline(true);
+  await page.clock.fastForward('02:00:00');
   await button(page, 'Refresh').click();
   await expect(page.getByText(failure).first()).toBeVisible();
   await expect(watched).toBeInViewport();

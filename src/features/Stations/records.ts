@@ -40,8 +40,10 @@ export type BoardRequest = {
   UicCode: Station['extId'];
   fromDate: Instant;
   askedAt?: Instant;
-  /** Adds to the trains on the board; any other answer takes their place. */
+  /** Adds to the trains on the board; any other answer of the traveller's takes their place. */
   isLaterPage?: boolean;
+  /** Asked by the app, and not by the traveller: its answer renews the trains where they stand. */
+  byItself?: boolean;
 };
 
 /** What the service says of its answer. */

@@ -1,8 +1,10 @@
 import { listedStation, sentDeparture } from '@catalogue/examples/boards';
 import { at } from '@catalogue/examples/trips';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
+import { screenReader } from '@/platform/screenReader';
 import { createStore } from '@/store/root/store';
 import * as look from '../rules/trainLook';
 import { stationSaga } from '../workers';
@@ -59,6 +61,26 @@ test('of 150 trains, a page draws only its new ones, and a refresh only the one 
   await press('Refresh');
   expect(drawings.mock.calls.map(([{ TrainNumber }]) => TrainNumber)).toEqual(['41']);
   expect(screen.getByText('+7')).toBeTruthy();
+});
+
+test('what the app asks by itself turns no wheel and is not spoken of, and shows what has gone in grey', async () => {
+  const announce = jest.spyOn(screenReader, 'announce').mockImplementation(() => {});
+  const colorOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style).color;
+  answerWith([sentDeparture(1, '08:00'), sentDeparture(2, '08:20')]);
+  await openBoard();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(announce).toHaveBeenCalledTimes(1);
+
+  const answers: ((answer: object) => void)[] = [];
+  getDepartures.mockImplementation(() => new Promise((resolve) => answers.push(resolve as never)));
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(screen.queryByRole('button', { name: 'Refresh', busy: true })).toBeNull();
+  answers.at(-1)?.({ data: { entries: [sentDeparture(2, '08:20'), sentDeparture(3, '08:30')] } });
+  await settle();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(rows()).toHaveLength(3);
+  expect(colorOf('08:00')).not.toBe(colorOf('08:20'));
+  expect(announce).toHaveBeenCalledTimes(1);
 });
 
 test('says that there are no trains only when the service has said so', async () => {

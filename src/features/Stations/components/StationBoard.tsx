@@ -1,7 +1,8 @@
 import { memo, useCallback, useState } from 'react';
-import { ErrorScreen, IconKeys, NoDataAvailable, Spinner } from '@/designSystem';
+import { ErrorScreen, IconKeys, NoDataAvailable, OldTimes, Spinner } from '@/designSystem';
 import { LoadButton } from '@/features/RoutePlanner/components/LoadButton';
 import { translate } from '@/i18n/translate';
+import { useResultsAnnouncement } from '@/services/accessibility';
 import { useAppDispatch } from '@/store/hooks';
 import { useBoard } from '../hooks/useBoard';
 import type { Dac, LinkedStart, Station, StationBoardEntry } from '../records';
@@ -14,7 +15,8 @@ import { TrainList } from './TrainList';
 type BoardProps = { dac: Dac; board: ReturnType<typeof useBoard> };
 
 /** What stands under the header: always exactly one truth about the board. */
-function Trains({ dac, board: { trains, startTime, pending, hasFailed, retry, showLater } }: BoardProps) {
+function Trains({ dac, board }: BoardProps) {
+  const { trains, inSight, startTime, pending, hasFailed, retry, showLater } = board;
   const dispatch = useAppDispatch();
   const openTrain = useCallback(
     (trainData: StationBoardEntry) => dispatch(fetchTrainDetails({ trainData })),
@@ -35,6 +37,7 @@ function Trains({ dac, board: { trains, startTime, pending, hasFailed, retry, sh
     <TrainList
       dac={dac}
       trains={trains}
+      inSight={inSight}
       startTime={startTime}
       onOpen={openTrain}
       empty={pending ? null : <NoDataAvailable text={translate('stationsSearch.noResult')} />}
@@ -59,6 +62,7 @@ export const StationBoard = memo(({ dac, station, ...linked }: Props) => {
   const [firstStart] = useState(() => getLinkedStart(linked, Date.now()));
   const [isPicking, setPicking] = useState(false);
   const board = useBoard(dac, station.extId, firstStart);
+  useResultsAnnouncement(board.answer);
   return (
     <>
       <BoardHeader
@@ -68,6 +72,7 @@ export const StationBoard = memo(({ dac, station, ...linked }: Props) => {
         onPickTime={() => setPicking(true)}
         onRefresh={board.refresh}
       />
+      {board.isOld && <OldTimes heardAt={board.heardAt} />}
       <Trains dac={dac} board={board} />
       <StartTimePanel
         isVisible={isPicking}

@@ -1,17 +1,19 @@
-import { type ReactElement, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import { type ReactElement, type RefObject, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { FlatList, type ListViewToken, StyleSheet } from 'react-native';
 import { SectionHeaderDay } from '@/features/RoutePlanner/components/SectionHeaderDay';
 import { getTranslationForDate } from '@/i18n/dayNames';
-import { useResultsAnnouncement } from '@/services/accessibility';
-import { useToday } from '@/services/clock';
+import { useTime } from '@/services/clock';
 import type { Instant } from '@/utils/dates/date';
+import { toDateString } from '@/utils/dates/format';
 import type { Dac, StationBoardEntry } from '../records';
-import { daysBegun, keyOfTrain } from '../rules/board';
+import { daysBegun, hasGone, keyOfTrain, type TrainsInSight } from '../rules/board';
 import { TrainRow } from './TrainRow';
 
 type Props = {
   dac: Dac;
   trains: readonly StationBoardEntry[];
+  /** Kept up to date here. */
+  inSight: RefObject<TrainsInSight>;
   startTime: Instant;
   onOpen: (train: StationBoardEntry) => void;
   empty: ReactElement | null;
@@ -19,26 +21,30 @@ type Props = {
 };
 
 /** A refresh keeps the traveller's place. When it takes away the train they were at, they begin at the top. */
-function useTopWhenLost(trains: Props['trains'], dac: Dac) {
+function useTopWhenLost({ trains, inSight, dac }: Props) {
   const ref = useRef<FlatList<StationBoardEntry>>(null);
-  const firstInSight = useRef<string>(undefined);
-  const onViewableItemsChanged = useCallback(({ viewableItems }: { viewableItems: ListViewToken[] }) => {
-    firstInSight.current = viewableItems[0]?.key;
-  }, []);
+  const onViewableItemsChanged = useCallback(
+    ({ viewableItems }: { viewableItems: ListViewToken[] }) => {
+      const keys = viewableItems.map(({ key }) => key);
+      const { keys: before, since } = inSight.current;
+      inSight.current = { keys, since: keys[0] === before[0] ? since : Date.now() };
+    },
+    [inSight],
+  );
   useLayoutEffect(() => {
-    const key = firstInSight.current;
+    const [key] = inSight.current.keys;
     if (key && !trains.some((train) => keyOfTrain(train, dac) === key))
       ref.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [trains, dac]);
+  }, [trains, inSight, dac]);
   return { ref, onViewableItemsChanged };
 }
 
 /** The trains of a board. Past midnight a band names the day: tomorrow's trains look just like today's. */
-export function TrainList({ dac, trains, startTime, onOpen, empty, footer }: Props) {
+export function TrainList(props: Props) {
+  const { dac, trains, startTime, onOpen, empty, footer } = props;
   const newDays = useMemo(() => daysBegun(startTime, trains, dac), [startTime, trains, dac]);
-  const topWhenLost = useTopWhenLost(trains, dac);
-  const today = useToday();
-  useResultsAnnouncement(trains);
+  const topWhenLost = useTopWhenLost(props);
+  const now = useTime('minute');
   return (
     <FlatList
       {...topWhenLost}
@@ -48,8 +54,10 @@ export function TrainList({ dac, trains, startTime, onOpen, empty, footer }: Pro
         const day = newDays.get(item);
         return (
           <>
-            {day !== undefined && <SectionHeaderDay text={getTranslationForDate(day, false, today)} />}
-            <TrainRow entry={item} dac={dac} onOpen={onOpen} />
+            {day !== undefined && (
+              <SectionHeaderDay text={getTranslationForDate(day, false, toDateString(now))} />
+            )}
+            <TrainRow entry={item} dac={dac} hasGone={hasGone(item, dac, now)} onOpen={onOpen} />
           </>
         );
       }}

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import {
+  colorMap,
   fonts,
   H13,
   H15,
@@ -51,22 +52,32 @@ const stylesOf = oncePerTheme(({ colors }: Theme) =>
   }),
 );
 
-type Props = { entry: StationBoardEntry; dac: Dac; onOpen: (entry: StationBoardEntry) => void };
+type Props = {
+  entry: StationBoardEntry;
+  dac: Dac;
+  hasGone: boolean;
+  onOpen: (entry: StationBoardEntry) => void;
+};
 
-/** One train on a board. It waits while its trip is looked up. */
-export const TrainRow = memo(({ entry, dac, onOpen }: Props) => {
+/** One train on a board, grey once it has gone. It waits while its trip is looked up. */
+export const TrainRow = memo(({ entry, dac, hasGone, onOpen }: Props) => {
   const theme = useTheme();
   const styles = stylesOf(theme);
-  const { text_01, text_03, error_text_02 } = theme.colors;
+  const { text_01, text_03, error_text_02, past_stop_color_01 } = theme.colors;
   const isOpening = useAppSelector((state) => isOpeningTrain(state, entry));
   const shown = describeTrain(entry, dac, useAppSelector(getCurrentLanguage));
-  const badgeColor = theme.colors[getBadgeColor(entry)];
-  const color = shown.isCancelled ? text_03 : text_01;
+  const greyOr = (colorAhead: string) => (hasGone ? past_stop_color_01 : colorAhead);
+  const badgeColor = greyOr(theme.colors[getBadgeColor(entry)]);
+  const color = greyOr(shown.isCancelled ? text_03 : text_01);
 
   // With large letters it gets a line of its own, or it would push the platform out of its column.
   const isNewsBesideTime = fontMultiplierIsBelowThreshold(LARGE_TEXT);
   const news = shown.news ? (
-    <H17 fontFamily={shown.isOnTime ? fonts.book : fonts.bold} color={error_text_02} style={styles.figures}>
+    <H17
+      fontFamily={shown.isOnTime ? fonts.book : fonts.bold}
+      color={greyOr(error_text_02)}
+      style={styles.figures}
+    >
       {shown.news}
     </H17>
   ) : null;
@@ -83,7 +94,7 @@ export const TrainRow = memo(({ entry, dac, onOpen }: Props) => {
       <Icon
         name={IconKeys.TRAIN_WHITE}
         size={18}
-        color={getIconColorOn(badgeColor)}
+        color={hasGone ? colorMap.white : getIconColorOn(badgeColor)}
         styles={[styles.badge, { backgroundColor: badgeColor }]}
       />
       <View style={styles.texts}>
@@ -106,7 +117,7 @@ export const TrainRow = memo(({ entry, dac, onOpen }: Props) => {
             {shown.otherEnd}
           </H15>
         ) : null}
-        <H13 fontFamily={fonts.book} color={text_03}>
+        <H13 fontFamily={fonts.book} color={greyOr(text_03)}>
           {shown.train}
         </H13>
       </View>

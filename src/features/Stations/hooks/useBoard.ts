@@ -1,24 +1,42 @@
-import { useCallback, useEffect, useEffectEvent, useMemo } from 'react';
-import { appState } from '@/platform/appState';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useFreshTimes } from '@/store/useFreshTimes';
 import type { Instant } from '@/utils/dates/date';
-import type { Dac, Station } from '../records';
-import { getNewStart, startOfLaterPage, trainsFrom } from '../rules/board';
-import { stationArrivalFetch, stationDepartureFetch, stationResultClear } from '../state/actions';
+import type { BoardRequest, Dac, Station, StationBoardEntry } from '../records';
+import {
+  getNewStart,
+  getTimeOfNewsOf,
+  haveAllGone,
+  startOfLaterPage,
+  type TrainsInSight,
+} from '../rules/board';
+import {
+  stationArrivalFetch,
+  stationBoardGoOn,
+  stationDepartureFetch,
+  stationResultClear,
+} from '../state/actions';
 import { getBoard } from '../state/selectors';
 
 const requests = { DEPARTURES: stationDepartureFetch, ARRIVALS: stationArrivalFetch };
 
-/** One board of a station, asked for as it opens, and the ways to ask again. */
+/** In minutes. An old board would pass for the present one. */
+const [FRESH, OLD] = [1, 180];
+const always = { from: 0, until: Number.POSITIVE_INFINITY };
+
+const noTrains: readonly StationBoardEntry[] = [];
+
+/** One board of a station, asked for as it opens and kept fresh while it is in sight, and the ways to ask again. */
 export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instant) {
   const dispatch = useAppDispatch();
   const board = useAppSelector((state) => getBoard(state, dac, UicCode));
-  const { startTime = firstStart, entries = null, pending = 'start', error = null } = board ?? {};
-  const trains = useMemo(() => trainsFrom(startTime, entries ?? [], dac), [startTime, entries, dac]);
+  const { startTime = firstStart, pending = 'start', error = null, heardAt, askedAt = 0 } = board ?? {};
+  const trains = board?.entries ?? noTrains;
+  const inSight = useRef<TrainsInSight>({ keys: [], since: 0 });
 
   const askFrom = useCallback(
-    (fromDate: Instant, isLaterPage = false) => {
-      dispatch(requests[dac]({ UicCode, fromDate, askedAt: Date.now(), isLaterPage }));
+    (fromDate: Instant, others?: Partial<BoardRequest>) => {
+      dispatch(requests[dac]({ UicCode, fromDate, askedAt: Date.now(), ...others }));
     },
     [dac, UicCode, dispatch],
   );
@@ -29,20 +47,39 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
     askFrom(time);
   };
 
-  const comeBack = useEffectEvent(() => {
-    const newStart = board?.askedAt && getNewStart(startTime, board.askedAt, Date.now());
-    if (newStart) startAt(newStart);
-  });
-  useEffect(() => appState.onChange((status) => status === 'active' && comeBack()), []);
+  // What the traveller has asked for comes first.
+  const held = pending ? null : board;
+  useFreshTimes(held && { heardAt: askedAt, timeOfNews: always }, OLD, () =>
+    startAt(getNewStart(startTime, askedAt, Date.now())),
+  );
+  useFreshTimes(
+    held && trains.length > 0 ? { ...held, timeOfNews: getTimeOfNewsOf(trains, dac) } : null,
+    FRESH,
+    () => askFrom(startTime, { byItself: true }),
+  );
+
+  // Who comes back after an hour wants the trains to come; who has just scrolled back, those that have gone.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only an answer tells what has gone.
+  useEffect(() => {
+    const now = Date.now();
+    if (haveAllGone(trains, inSight.current, dac, now)) dispatch(stationBoardGoOn({ dac, startTime: now }));
+  }, [heardAt]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the app has asked by itself is no answer to the traveller.
+  const answer = useMemo(() => (pending || error ? null : trains), [pending]);
 
   return {
     startTime,
     trains,
+    answer,
+    inSight,
     pending,
+    heardAt,
     hasFailed: error !== null,
+    isOld: Boolean(board?.failures) && trains.length > 0,
     refresh: () => askFrom(Date.now()),
     retry: () => askFrom(startTime),
-    showLater: () => askFrom(startOfLaterPage(startTime, trains, dac), true),
+    showLater: () => askFrom(startOfLaterPage(startTime, trains, dac), { isLaterPage: true }),
     startAt,
   };
 }

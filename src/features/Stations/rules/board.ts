@@ -1,5 +1,6 @@
 import { getLinkedDate } from '@/features/RoutePlanner/rules/searchLink';
 import { type Instant, readDate } from '@/utils/dates/date';
+import { getTimeOfNews, type TimeOfNews } from '@/utils/freshness';
 import type { Dac, LinkedStart, StationBoardEntry } from '../records';
 
 type Entries = readonly StationBoardEntry[];
@@ -45,15 +46,72 @@ export function mergeTrains(held: Entries, answered: Entries, dac: Dac, isLaterP
 const getLiveTime = (entry: StationBoardEntry, dac: Dac) =>
   (isCancelled(entry) ? undefined : getExpectedTime(entry, dac)) ?? getPlannedTime(entry, dac);
 
+export const hasGone = (entry: StationBoardEntry, dac: Dac, now: Instant): boolean =>
+  now > (getLiveTime(entry, dac) ?? now);
+
 /** The trains that have not gone by then, or not come: a late one is still waited for. */
 export const trainsFrom = (startTime: Instant, entries: Entries, dac: Dac): Entries =>
-  entries.filter((entry) => (getLiveTime(entry, dac) ?? startTime) >= startTime);
+  entries.filter((entry) => !hasGone(entry, dac, startTime));
 
 /** The trains that were planned for an earlier time, but have not gone by then, or not come. */
 export const lateTrainsFrom = (startTime: Instant, entries: Entries, dac: Dac): Entries =>
   trainsFrom(startTime, entries, dac).filter(
     (entry) => (getPlannedTime(entry, dac) ?? startTime) < startTime,
   );
+
+/** When there is news to expect of these trains. */
+export function getTimeOfNewsOf(entries: Entries, dac: Dac): TimeOfNews {
+  const times = entries.flatMap((entry) => getLiveTime(entry, dac) ?? []);
+  return getTimeOfNews(Math.min(...times), Math.max(...times));
+}
+
+/**
+ * The service may have no live times for a while. A late train that should have left by now would seem to have done so:
+ * for it, the last ones hold.
+ */
+export function withLastNews(answered: Entries, held: Entries, dac: Dac, now: Instant): Entries {
+  const late = new Map(lateTrainsFrom(now, held, dac).map((entry) => [keyOfTrain(entry, dac), entry]));
+  const field = dac === 'DEPARTURES' ? 'ExpectedDeparture' : 'ExpectedArrival';
+  return answered.map((entry) => ({
+    ...entry,
+    [field]: entry[field] ?? late.get(keyOfTrain(entry, dac))?.[field],
+  }));
+}
+
+/**
+ * The board after the app has asked anew by itself. Each train stays in its place, also when it has gone: somebody may
+ * be about to press it. Only one that the service has struck from its list goes.
+ */
+export function renewTrains(held: Entries, answered: Entries, dac: Dac, now: Instant): Entries {
+  const news = new Map(mergeTrains(held, answered, dac).map((entry) => [keyOfTrain(entry, dac), entry]));
+  const timeOf = (entry: StationBoardEntry) => getPlannedTime(entry, dac) ?? Number.POSITIVE_INFINITY;
+  const end = startOfLaterPage(0, answered, dac);
+  const board: StationBoardEntry[] = [];
+  for (const entry of held) {
+    const key = keyOfTrain(entry, dac);
+    const renewed = news.get(key);
+    if (renewed || hasGone(entry, dac, now) || timeOf(entry) >= end) board.push(renewed ?? entry);
+    news.delete(key);
+  }
+  for (const entry of trainsFrom(now, [...news.values()], dac)) {
+    const before = board.findLastIndex((other) => timeOf(other) <= timeOf(entry));
+    board.splice(before + 1, 0, entry);
+  }
+  return board;
+}
+
+/** The keys of the trains that show, and since when the first one is the first. */
+export type TrainsInSight = { keys: readonly string[]; since: Instant };
+
+const SCROLLING_PAUSE_MS = 60_000;
+
+/** Whether nothing that shows is still to come, and nobody has just scrolled there. */
+export function haveAllGone(entries: Entries, { keys, since }: TrainsInSight, dac: Dac, now: Instant) {
+  const shown = entries.filter((entry) => keys.includes(keyOfTrain(entry, dac)));
+  return (
+    shown.length > 0 && now - since > SCROLLING_PAUSE_MS && shown.every((entry) => hasGone(entry, dac, now))
+  );
+}
 
 /** The trains that are the first of a new day, each with its time. */
 export function daysBegun(startTime: Instant, entries: Entries, dac: Dac): Map<StationBoardEntry, Instant> {
@@ -77,17 +135,9 @@ export function getLinkedStart({ journeyDate, journeyTime }: LinkedStart, now: I
   return getLinkedDate({ date, time: journeyTime || (date && '00:00') }, now) ?? now;
 }
 
-const OLD_AFTER_MS = 3 * 60 * 60_000;
-
-/**
- * From when a board is to be asked for anew, as soon as it is so old that it would pass for the present one. A time
- * that was chosen ahead counts while it is to come.
- */
-export function getNewStart(startTime: Instant, askedAt: Instant, now: Instant): Instant | undefined {
-  // Also when the phone's clock has been set back since.
-  if (Math.abs(now - askedAt) <= OLD_AFTER_MS) return undefined;
-  return startTime > askedAt ? Math.max(startTime, now) : now;
-}
+/** From when an old board is to begin anew. A time that was chosen ahead counts while it is to come. */
+export const getNewStart = (startTime: Instant, askedAt: Instant, now: Instant): Instant =>
+  startTime > askedAt ? Math.max(startTime, now) : now;
 
 const daysAhead = 30;
 

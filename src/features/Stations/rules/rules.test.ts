@@ -76,13 +76,12 @@ test.each([
 });
 
 test.each([
-  ['three hours old', '08:00', '08:00', '11:00', undefined],
-  ['older', '08:00', '08:00', '11:01', '11:01'],
+  ['of then', '08:00', '08:00', '11:01', '11:01'],
   ['asked for with the clock ahead', '18:00', '18:00', '11:00', '11:00'],
   ['for a time that was chosen ahead, and is to come', '18:00', '08:00', '17:00', '18:00'],
   ['for a time that was chosen ahead, and has passed', '18:00', '08:00', '19:00', '19:00'],
-])('a board that is %s begins anew, or stays', (_, startTime, askedAt, time, newStart) => {
-  expect(getNewStart(at(startTime), at(askedAt), at(time))).toBe(newStart && at(newStart));
+])('an old board %s begins anew', (_, startTime, askedAt, time, newStart) => {
+  expect(getNewStart(at(startTime), at(askedAt), at(time))).toBe(at(newStart));
 });
 
 test('the nearest stations are found however far they are, among those with a place', () => {

@@ -11,7 +11,7 @@ export const stationFetchSuccess = createAction<{ stations: Station[]; timestamp
 export const stationFetchFail = createAction<OrvelError>(types.STATION_FETCH_FAIL);
 
 /** Comes with all trains that the board holds from now on. */
-export type BoardAnswer = BoardRequest & BoardStamps;
+export type BoardAnswer = BoardRequest & BoardStamps & { heardAt: Instant };
 
 export const stationDepartureFetch = createAction<BoardRequest>(types.STATION_DEPARTURE_FETCH);
 export const stationDepartureFetchSuccess = createAction<
@@ -27,6 +27,8 @@ export const stationArrivalFetchFail = createAction<OrvelError>(types.STATION_AR
 
 /** Empties the board that is named, or both. */
 export const stationResultClear = createAction<Dac | undefined>(types.STATION_RESULTS_CLEAR);
+/** Lets a board begin at a later time, without the trains that have left by then. */
+export const stationBoardGoOn = createAction<{ dac: Dac; startTime: Instant }>(types.STATION_BOARD_GO_ON);
 
 export const addFavouriteStations = createAction<Station>(types.ADD_FAVOURITE_STATIONS);
 export const removeFavouriteStations = createAction<Station>(types.REMOVE_FAVOURITE_STATIONS);

@@ -4,22 +4,25 @@ import { storage } from '@/platform/storage';
 import { apartIn, type Kept, listOf, whole } from '@/store/kept';
 import { hasMembers, isListOf, isNumber, isText, optional, orNull } from '@/utils/checks';
 import type { Instant } from '@/utils/dates/date';
-import type { BoardRequest, BoardStamps, Station, StationBoardEntry } from '../records';
+import type { Freshness } from '@/utils/freshness';
+import type { BoardRequest, BoardStamps, Dac, Station, StationBoardEntry } from '../records';
+import { trainsFrom } from '../rules/board';
 import * as actions from './actions';
 
-export type Board = BoardStamps & {
-  /** Whose board it is. */
-  UicCode: Station['extId'];
-  /** What the trains were asked from: a refresh moves it only with its answer. */
-  startTime: Instant;
-  /** When the trains from there were. Those of later pages may be younger. */
-  askedAt?: Instant;
-  /** Null until the service has answered. */
-  entries: readonly StationBoardEntry[] | null;
-  pending: 'start' | 'laterPage' | null;
-  /** Of the last request. */
-  error: OrvelError | null;
-};
+/** Its age is that of the trains from its start: those of later pages may be younger. */
+export type Board = BoardStamps &
+  Freshness & {
+    /** Whose board it is. */
+    UicCode: Station['extId'];
+    /** What the trains were asked from: a refresh moves it only with its answer. */
+    startTime: Instant;
+    /** Null until the service has answered. */
+    entries: readonly StationBoardEntry[] | null;
+    /** What the traveller has asked for. */
+    pending: 'start' | 'laterPage' | null;
+    /** Of the last request. */
+    error: OrvelError | null;
+  };
 
 export type StationsState = {
   stations: Station[];
@@ -79,24 +82,37 @@ const followSync = (builder: Builder) =>
       loading: false,
     }));
 
-const asked = (board: Board | null, { UicCode, fromDate, askedAt, isLaterPage }: BoardRequest): Board => ({
-  ...(board?.entries && board.UicCode === UicCode
-    ? board
-    : { UicCode, startTime: fromDate, askedAt, entries: null }),
-  pending: isLaterPage ? 'laterPage' : 'start',
-  error: null,
-});
+function asked(board: Board | null, question: BoardRequest): Board | null {
+  const { UicCode, fromDate, askedAt, isLaterPage, byItself } = question;
+  if (byItself) return board && { ...board, askedAt };
+  const held = board?.entries && board.UicCode === UicCode ? board : null;
+  return {
+    ...(held ?? { UicCode, startTime: fromDate, entries: null }),
+    askedAt: isLaterPage ? held?.askedAt : askedAt,
+    pending: isLaterPage ? 'laterPage' : 'start',
+    error: null,
+  };
+}
 
 /** A board that has been cleared meanwhile, or has become another station's, takes no answer. */
 function answered(board: Board | null, answer: actions.BoardAnswer, entries: Board['entries']): Board | null {
-  const { UicCode, fromDate, isLaterPage, requestDate, lastUpdate } = answer;
+  const { UicCode, fromDate, isLaterPage, requestDate, lastUpdate, heardAt } = answer;
   if (board?.UicCode !== UicCode) return board;
-  const { startTime, askedAt } = isLaterPage ? board : { startTime: fromDate, askedAt: answer.askedAt };
-  return { UicCode, startTime, askedAt, entries, requestDate, lastUpdate, pending: null, error: null };
+  const start = isLaterPage ? {} : { startTime: fromDate, heardAt, failures: 0 };
+  return { ...board, ...start, entries, requestDate, lastUpdate, pending: null, error: null };
 }
 
-const failed = (board: Board | null, error: OrvelError): Board | null =>
-  board && { ...board, pending: null, error };
+function failed(board: Board | null, error: OrvelError): Board | null {
+  if (!board) return null;
+  const { pending, failures = 0 } = board;
+  return { ...board, pending: null, error, failures: pending === 'laterPage' ? failures : failures + 1 };
+}
+
+/** A board that would be empty then stays as it is. */
+function wentOn(board: Board | null, dac: Dac, startTime: Instant): Board | null {
+  const entries = trainsFrom(startTime, board?.entries ?? [], dac);
+  return board && entries.length > 0 ? { ...board, startTime, entries } : board;
+}
 
 const followBoards = (builder: Builder) =>
   builder
@@ -127,7 +143,12 @@ const followBoards = (builder: Builder) =>
     .addCase(actions.stationResultClear, (state, { payload: dac }) => {
       if (dac !== 'ARRIVALS') state.departures = null;
       if (dac !== 'DEPARTURES') state.arrivals = null;
-    });
+    })
+    .addCase(actions.stationBoardGoOn, (state, { payload: { dac, startTime } }) =>
+      dac === 'DEPARTURES'
+        ? { ...state, departures: wentOn(state.departures, dac, startTime) }
+        : { ...state, arrivals: wentOn(state.arrivals, dac, startTime) },
+    );
 
 const followLookup = (builder: Builder) =>
   builder

@@ -3,6 +3,7 @@ import { lastLocationCoordinates } from '@/features/Home/state/currentLocation/s
 import type { RootState } from '@/store/state';
 import { getDiffInMinutes } from '@/utils/dates/difference';
 import type { Dac, Station, StationBoardEntry } from '../records';
+import { isArrival, keyOfTrain } from '../rules/board';
 import { nearestStations, sortedByName } from '../rules/stationList';
 
 export const stations = (state: RootState) => state.stations.stations;
@@ -47,5 +48,11 @@ export function getBoard(state: RootState, dac: Dac, UicCode: Station['extId']) 
   return board?.UicCode === UicCode ? board : null;
 }
 
-export const isOpeningTrain = (state: RootState, train: StationBoardEntry) =>
-  state.stations.isLoadingDetails && state.stations.pickedTrain === train;
+/** Also when there has been news of it meanwhile. */
+export function isOpeningTrain(
+  { stations: { isLoadingDetails, pickedTrain } }: RootState,
+  train: StationBoardEntry,
+) {
+  const dac = isArrival(train) ? 'ARRIVALS' : 'DEPARTURES';
+  return isLoadingDetails && pickedTrain !== null && keyOfTrain(pickedTrain, dac) === keyOfTrain(train, dac);
+}

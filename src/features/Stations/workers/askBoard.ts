@@ -3,39 +3,53 @@ import { ErrorTypes } from '@/errors/codes';
 import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
 import { askPlanner } from '@/features/RoutePlanner/workers/askPlanner';
 import type { Instant } from '@/utils/dates/date';
+import { getTimeOfNews } from '@/utils/freshness';
 import { getBoardQuery } from '../api/queries';
 import { readBoard } from '../api/readBoard';
 import type { BoardRequest, Dac, StationBoardEntry } from '../records';
-import { getPlannedTime, lateTrainsFrom, startOfLaterPage } from '../rules/board';
+import { getPlannedTime, lateTrainsFrom, startOfLaterPage, trainsFrom, withLastNews } from '../rules/board';
 
 type Entries = readonly StationBoardEntry[];
 
 const requests = { DEPARTURES: 'getDepartures', ARRIVALS: 'getArrivals' } as const;
 
-export function* askForPage(dac: Dac, asked: BoardRequest) {
+export function* askForPage(dac: Dac, asked: BoardRequest, held: Entries) {
   const ask = routePlannerApi.locations[requests[dac]];
-  return readBoard(yield* askPlanner(ErrorTypes.RP_SEARCH_LOCATION_ERROR, () => ask(getBoardQuery(asked))));
+  const answer = yield* askPlanner(ErrorTypes.RP_SEARCH_LOCATION_ERROR, () => ask(getBoardQuery(asked)));
+  const { entries, ...stamps } = readBoard(answer);
+  return { ...stamps, entries: withLastNews(entries, held, dac, Date.now()) };
 }
 
-const HOUR = 60 * 60_000;
+/** All trains until a time, in as many pages as they fill. Only the first page may go on beyond it. */
+function* askForPages(dac: Dac, asked: BoardRequest, held: Entries, until: Instant) {
+  const isWanted = (entry: StationBoardEntry) => (getPlannedTime(entry, dac) ?? until) <= until;
+  let page = yield* askForPage(dac, asked, held);
+  const found = [...page.entries];
+  let { fromDate } = asked;
+  let reached = startOfLaterPage(fromDate, found, dac);
+  while (reached > fromDate && reached < until) {
+    fromDate = reached;
+    page = yield* askForPage(dac, { ...asked, fromDate }, held);
+    found.push(...page.entries.filter(isWanted));
+    reached = startOfLaterPage(fromDate, page.entries, dac);
+  }
+  return { ...page, entries: found };
+}
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
 
 /**
  * Looks through the hour before the start, and further back for a train that is known to be later still. If that
  * fails, the known ones have to do.
  */
-function* findLateTrains(dac: Dac, asked: BoardRequest, known: Entries): SagaGenerator<Entries> {
-  const found: StationBoardEntry[] = [];
+function* findLateTrains(dac: Dac, asked: BoardRequest, held: Entries): SagaGenerator<Entries> {
   const start = asked.fromDate;
-  let fromDate: Instant;
-  let reached = Math.min(start - HOUR, ...known.map((entry) => getPlannedTime(entry, dac) ?? start));
+  const known = lateTrainsFrom(start, held, dac);
+  const fromDate = Math.min(start - HOUR, ...known.map((entry) => getPlannedTime(entry, dac) ?? start));
   try {
-    do {
-      fromDate = reached;
-      const { entries } = yield* askForPage(dac, { ...asked, fromDate });
-      found.push(...lateTrainsFrom(start, entries, dac));
-      reached = startOfLaterPage(fromDate, entries, dac);
-    } while (reached > fromDate && reached < start);
-    return found;
+    const { entries } = yield* askForPages(dac, { ...asked, fromDate }, held, start);
+    return lateTrainsFrom(start, entries, dac);
   } catch {
     return known;
   }
@@ -49,9 +63,25 @@ const patience = 3000;
  * page from an hour earlier would hold few others at a large station. Both make one answer, or the rows would jump.
  */
 export function* askForBoard(dac: Dac, asked: BoardRequest, held: Entries) {
-  const known = lateTrainsFrom(asked.fromDate, held, dac);
-  const search = yield* fork(findLateTrains, dac, asked, known);
-  const { entries, ...stamps } = yield* askForPage(dac, asked);
+  const search = yield* fork(findLateTrains, dac, asked, held);
+  const { entries, ...stamps } = yield* askForPage(dac, asked, held);
   yield* race([join(search), delay(patience)]);
-  return { ...stamps, entries: [...(search.result() ?? known), ...entries] };
+  const late = search.result() ?? lateTrainsFrom(asked.fromDate, held, dac);
+  return { ...stamps, entries: [...late, ...entries] };
+}
+
+/** A delay may be told only after the train should have left. */
+const TIME_TO_TELL = 10 * MINUTE;
+
+/**
+ * The trains of a board anew, from the first that had not gone when the service was last heard: so a late one is among
+ * them without a question of its own. Of those that leave much later there is no news yet.
+ */
+export function askForNews(dac: Dac, asked: BoardRequest, held: Entries, heardAt: Instant) {
+  const now = Date.now();
+  const awaited = trainsFrom(heardAt - TIME_TO_TELL, held, dac);
+  const times = awaited.flatMap((entry) => getPlannedTime(entry, dac) ?? []);
+  const fromDate = times.length > 0 ? Math.min(...times) : now;
+  const until = Math.max(fromDate, ...times.filter((time) => getTimeOfNews(time, time).from <= now));
+  return askForPages(dac, { ...asked, fromDate }, held, until);
 }

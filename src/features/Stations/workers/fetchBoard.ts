@@ -6,24 +6,21 @@ import { translate } from '@/i18n/translate';
 import { StationsRoutes } from '@/navigation/routeNames';
 import { getActiveRoute } from '@/navigation/selectors';
 import { showToast } from '@/store/app/actions';
-import type { RootState } from '@/store/state';
 import type { BoardRequest, Dac, StationBoardEntry } from '../records';
-import { mergeTrains, trainsFrom } from '../rules/board';
+import { mergeTrains, renewTrains, trainsFrom } from '../rules/board';
 import * as actions from '../state/actions';
-import { getBoard, stationArrivalEntries, stationDepartureEntries } from '../state/selectors';
-import { askForBoard, askForPage } from './askBoard';
+import { getBoard } from '../state/selectors';
+import { askForBoard, askForNews, askForPage } from './askBoard';
 
 const type = ErrorTypes.RP_SEARCH_LOCATION_ERROR;
 
 const boards = {
   DEPARTURES: {
-    heldEntries: stationDepartureEntries,
     succeed: (answer: actions.BoardAnswer, departures: readonly StationBoardEntry[]) =>
       actions.stationDepartureFetchSuccess({ ...answer, departures }),
     fail: actions.stationDepartureFetchFail,
   },
   ARRIVALS: {
-    heldEntries: stationArrivalEntries,
     succeed: (answer: actions.BoardAnswer, arrivals: readonly StationBoardEntry[]) =>
       actions.stationArrivalsFetchSuccess({ ...answer, arrivals }),
     fail: actions.stationArrivalFetchFail,
@@ -33,23 +30,37 @@ const boards = {
 /** A board without trains says it in their place, and who has left the board need not be told. */
 function* showFailureToast(dac: Dac, { UicCode }: BoardRequest) {
   const board = yield* select(getBoard, dac, UicCode);
-  const showsTrains = board?.entries && trainsFrom(board.startTime, board.entries, dac).length > 0;
+  const showsTrains = board?.entries && board.entries.length > 0;
   const isInSight = (yield* select(getActiveRoute)).routeName === StationsRoutes.StationsSearchResult;
   if (showsTrains && isInSight)
     yield* put(showToast({ text: translate('stations.errors.stationDetailFetch') }));
 }
 
+/** What the service says, and the trains that the board then holds. */
+function* askForTrains(dac: Dac, asked: BoardRequest) {
+  const board = yield* select(getBoard, dac, asked.UicCode);
+  const held = board?.entries ?? [];
+  if (asked.byItself) {
+    const { entries, ...stamps } = yield* askForNews(dac, asked, held, board?.heardAt ?? 0);
+    return { stamps, trains: renewTrains(held, entries, dac, Date.now()) };
+  }
+  if (asked.isLaterPage) {
+    const { entries, ...stamps } = yield* askForPage(dac, asked, held);
+    return { stamps, trains: mergeTrains(held, entries, dac, true) };
+  }
+  const { entries, ...stamps } = yield* askForBoard(dac, asked, held);
+  return { stamps, trains: trainsFrom(asked.fromDate, mergeTrains(held, entries, dac), dac) };
+}
+
 function* fetchBoard(dac: Dac, asked: BoardRequest) {
-  const { heldEntries, succeed, fail } = boards[dac];
+  const { succeed, fail } = boards[dac];
   try {
     if (!asked.UicCode) throw new Error('You need to provide UicCode as payload !!!');
-    const held = (yield* select((state: RootState) => heldEntries(state))) ?? [];
-    const answer = yield* asked.isLaterPage ? askForPage(dac, asked) : askForBoard(dac, asked, held);
-    const { entries, ...stamps } = answer;
-    yield* put(succeed({ ...asked, ...stamps }, mergeTrains(held, entries, dac, asked.isLaterPage)));
+    const { stamps, trains } = yield* askForTrains(dac, asked);
+    yield* put(succeed({ ...asked, ...stamps, heardAt: Date.now() }, trains));
   } catch (failure) {
     yield* put(fail(toOrvelError(failure, type)));
-    yield* showFailureToast(dac, asked);
+    if (!asked.byItself) yield* showFailureToast(dac, asked);
   }
 }
 

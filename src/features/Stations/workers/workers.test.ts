@@ -216,6 +216,70 @@ describe('a board', () => {
     expect(toast.show).not.toHaveBeenCalled();
   });
 
+  describe('that the app renews by itself', () => {
+    const renew = () => askFrom('08:00', { byItself: true });
+    const rows = () =>
+      slice().departures?.entries?.map(({ TrainNumber, ExpectedDeparture = 0 }) =>
+        [TrainNumber, new Date(ExpectedDeparture).toISOString().slice(11, 16)].join(' '),
+      );
+
+    test('has its trains where they were, with those that have gone, and without one that was struck', async () => {
+      await fill(...['08:01', '08:10', '08:20', '08:30'].map((time, number) => sentDeparture(number, time)));
+      jest.setSystemTime(at('08:05'));
+      renew();
+      expect(slice().departures).toMatchObject({ pending: null, entries: { length: 4 } });
+      await asked[1]?.answer(
+        page(
+          late(1, '08:10', '08:17'),
+          sentDeparture(7, '08:15'),
+          sentDeparture(3, '08:30'),
+          sentDeparture(4, '08:40'),
+        ),
+      );
+      expect(rows()).toEqual(['0 00:00', '1 08:17', '7 00:00', '3 00:00', '4 00:00']);
+      expect(slice().departures).toMatchObject({ startTime: at('08:00'), heardAt: at('08:05') });
+    });
+
+    test('is asked for in one go, from the first train that had not gone to the last of its later pages', async () => {
+      findLateTrains.mockResolvedValueOnce(page(late(1, '07:40', '08:05')));
+      await fill(sentDeparture(2, '08:10'), sentDeparture(3, '09:00'));
+      findLateTrains.mockClear();
+      findLateTrains.mockResolvedValueOnce(page(late(1, '07:40', '08:09'), sentDeparture(2, '08:10')));
+      renew();
+      await wait(0);
+      await asked[1]?.answer(
+        page(late(2, '08:10', '08:12'), sentDeparture(3, '09:00'), sentDeparture(4, '09:10')),
+      );
+      expect(findLateTrains.mock.calls).toMatchObject([[{ optional: { FromDate: '2031-04-09 07:40:00' } }]]);
+      expect(asked[1]?.question).toMatchObject({ optional: { FromDate: '2031-04-09 08:10:00' } });
+      expect(asked).toHaveLength(2);
+      expect(rows()).toEqual(['1 08:09', '2 08:12', '3 00:00']);
+    });
+
+    test('waits for a late train also while the service has no live times', async () => {
+      await fill(late(1, '08:01', '08:30'), late(2, '08:20', '08:25'));
+      jest.setSystemTime(at('08:10'));
+      renew();
+      await asked[1]?.answer(page(sentDeparture(1, '08:01'), sentDeparture(2, '08:20')));
+      expect(rows()).toEqual(['1 08:30', '2 00:00']);
+    });
+
+    test("fails without a toast, and its answer never takes the place of the traveller's", async () => {
+      await fill(sentDeparture(1, '08:10'));
+      renew();
+      await asked[1]?.answer(outage);
+      expect(slice().departures).toMatchObject({ failures: 1, heardAt: at('08:00'), entries: { length: 1 } });
+      expect(toast.show).not.toHaveBeenCalled();
+
+      renew();
+      askFrom('08:30');
+      await asked[3]?.answer(page(sentDeparture(2, '08:40')));
+      await asked[2]?.answer(page(sentDeparture(1, '08:10')));
+      expect(slice().departures).toMatchObject({ startTime: at('08:30'), failures: 0 });
+      expect(numbers()).toEqual(['2']);
+    });
+  });
+
   test("never holds another station's trains", async () => {
     await fill(sentDeparture(1, '08:10'));
     askFrom('08:00', { UicCode: 'Z' });
