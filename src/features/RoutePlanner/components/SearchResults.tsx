@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Alert, fonts, H15, H17, Spinner, spacing, useTheme } from '@/designSystem';
+import { Alert, fonts, H15, H17, OldTimes, Spinner, spacing, useTheme } from '@/designSystem';
 import { useWaitForConnection } from '@/designSystem/status/useWaitForConnection';
 import type { OrvelError } from '@/errors/OrvelError';
 import { translate } from '@/i18n/translate';
@@ -7,7 +7,7 @@ import { useReasonAnnouncement } from '@/services/accessibility';
 import { useAppSelector } from '@/store/hooks';
 import { getErrorText, mayBeTooStrict } from '../rules/searchFailure';
 import { getRPOptions, getRPParams } from '../state/routeplanner/selectors';
-import { getError, getTripsCount } from '../state/trips/selectors';
+import { getAgeOfOldTimes, getError, getTripsCount } from '../state/trips/selectors';
 import { OfflineWrappedRoutePlannerErrorView } from './RoutePlannerErrorView';
 import { TripList } from './TripList';
 import type { TripActions } from './tripRow/TripItem';
@@ -45,6 +45,7 @@ export function SearchResults({ onOpenOptions, onNetworkReconnect, ...listProps 
   const { departure, destination } = useAppSelector(getRPParams);
   const options = useAppSelector(getRPOptions);
   const error = useAppSelector(getError);
+  const oldSince = useAppSelector(getAgeOfOldTimes);
   const hasTrips = useAppSelector(getTripsCount) > 0;
 
   if (!departure || !destination) return <MissingEnd hasDeparture={Boolean(departure)} />;
@@ -52,6 +53,7 @@ export function SearchResults({ onOpenOptions, onNetworkReconnect, ...listProps 
     return (
       <>
         {error && <FailedRefresh error={error} onRetry={listProps.onRefresh} />}
+        {oldSince !== null && <OldTimes heardAt={oldSince} style={styles.aboveList} />}
         <TripList {...listProps} />
       </>
     );

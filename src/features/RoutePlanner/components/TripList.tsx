@@ -1,16 +1,19 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Dimensions, type LayoutChangeEvent, SectionList } from 'react-native';
 import { IconKeys, useRefreshControl } from '@/designSystem';
+import { steadyList } from '@/designSystem/status/steadyList';
 import { translate } from '@/i18n/translate';
 import { useResultsAnnouncement } from '@/services/accessibility';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { useTime } from '@/services/clock';
 import { useAppSelector } from '@/store/hooks';
-import { useLoadNextJourneys, useLoadPreviousJourneys, useLoadTrip } from '../hooks/useTrips';
+import { useFreshTrips, useLoadNextJourneys, useLoadPreviousJourneys, useLoadTrip } from '../hooks/useTrips';
 import type { Trip } from '../records';
 import { type DaySection, groupTripsByDay } from '../rules/days';
 import { getTripDurationPercentage } from '../rules/duration';
+import { firstLeg } from '../rules/legs';
+import { isPast } from '../rules/punctuality';
 import { VISIBLE_TRIPS_BATCH_NUMBER } from '../state/trips/constants';
 import { getLimitedTrips, getTripData, isLoading } from '../state/trips/selectors';
 import { LOAD_BUTTON_HEIGHT, LoadButton } from './LoadButton';
@@ -76,25 +79,33 @@ export function TripList({ onRefresh, ...actions }: TripActions & { onRefresh: (
   const firstBatch = useAppSelector(getLimitedTrips);
   const now = useTime('day');
   const sections = useMemo(() => groupTripsByDay(trips ?? [], now), [trips, now]);
+  const minute = useTime('minute');
   const isRefreshing = useAppSelector(isLoading);
   const refreshControl = useRefreshControl({ isRefreshing, onRefresh });
   const start = useStartAtFirstTrip();
+  useFreshTrips();
   // A trip that was refreshed while it was open is no answer to a search.
   const data = useAppSelector(getTripData);
-  useResultsAnnouncement(isRefreshing ? null : trips, `${data?.scrB} ${data?.scrF}`);
+  const answer = `${data?.scrB} ${data?.scrF}`;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: nor are those that the app asks for by itself.
+  const found = useMemo(() => (isRefreshing ? null : trips), [isRefreshing, answer]);
+  useResultsAnnouncement(found, answer);
   const closeOtherRow = useOneOpenRow();
 
   return (
     <SectionList<Trip, DaySection>
       {...start}
+      {...steadyList}
       sections={sections}
-      keyExtractor={({ ctxRecon, idx }) => `${ctxRecon}${idx}`}
+      // Not by the context, which the planner may write anew.
+      keyExtractor={({ startTime, idx }) => `${startTime} ${idx}`}
       renderSectionHeader={({ section: { title } }) => (title ? <SectionHeaderDay text={title} /> : null)}
       renderItem={({ item, index }) => (
         <TripItem
           {...actions}
           trip={item}
           index={index}
+          hasLeft={isPast(firstLeg(item).departure, minute)}
           durationPercentage={getTripDurationPercentage(item, firstBatch)}
           onBegan={closeOtherRow}
         />

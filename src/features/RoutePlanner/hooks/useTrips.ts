@@ -1,13 +1,17 @@
 import { useCallback } from 'react';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useFreshTimes } from '@/store/useFreshTimes';
 import { fetchNextTrips, fetchPrevTrips, fetchTrips, resetTripsData } from '../state/trips/actions';
 import {
+  getFreshnessOfList,
   getTripItems,
   isLoadingTrip,
   isNextTripsLoading,
   isPrevTripsLoading,
 } from '../state/trips/selectors';
+
+const MAX_AGE_MINUTES = 5;
 
 /** Starts a search in place of any that runs. With `reset` the list goes at once; without, when the answer is there. */
 export function useTrips() {
@@ -18,6 +22,14 @@ export function useTrips() {
       dispatch(fetchTrips());
     },
     [dispatch],
+  );
+}
+
+/** Asks for the listed trips anew when they have grown old in sight. */
+export function useFreshTrips() {
+  const dispatch = useAppDispatch();
+  useFreshTimes(useAppSelector(getFreshnessOfList), MAX_AGE_MINUTES, () =>
+    dispatch(fetchTrips({ byItself: true })),
   );
 }
 

@@ -1,4 +1,4 @@
-import { isAnyOf } from '@reduxjs/toolkit';
+import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import { isRouterAction } from '@/navigation/actions';
 import { setAppState } from '@/store/app/actions';
 import { takeEvery, takeLatest, takeLatestPer } from '@/store/watch';
@@ -19,14 +19,23 @@ import { fetchOpenTripSaga } from './fetchTrip';
 import { forgetClosedTripsSaga, syncOpenTripSaga, syncTripStateSaga } from './openTrips';
 import { checkRoutePlannerOptions } from './options';
 import { getNextTripsSaga, getPrevTripsSaga } from './pages';
+import { renewTripsSaga } from './renewTrips';
 import { setRoutePlannerOptionsFromDeepLink } from './searchLink';
 import { searchOnArrivalSaga } from './searchOnArrival';
 import { getTripsSaga } from './searchTrips';
 
+const isOwnQuestion = (action: Action): action is ReturnType<typeof fetchTrips> =>
+  fetchTrips.match(action) && Boolean(action.payload?.byItself);
+const isSearch = (action: Action): action is ReturnType<typeof fetchTrips> =>
+  fetchTrips.match(action) && !isOwnQuestion(action);
+
 const replacesList = isAnyOf(dropsSearch, fetchTripsPending, fetchTripsSuccess);
+/** What the traveller asks goes before what the app asks by itself. */
+const changesList = isAnyOf(replacesList, fetchNextTrips, fetchPrevTrips);
 
 export function* tripsSaga() {
-  yield* takeLatest(fetchTrips, getTripsSaga, { until: dropsSearch });
+  yield* takeLatest(isSearch, getTripsSaga, { until: dropsSearch });
+  yield* takeLatest(isOwnQuestion, renewTripsSaga, { until: changesList });
   yield* takeLatest(fetchNextTrips, getNextTripsSaga, { until: replacesList });
   yield* takeLatest(fetchPrevTrips, getPrevTripsSaga, { until: replacesList });
   yield* takeLatestPer(fetchTrip, ({ payload }) => payload.route, fetchOpenTripSaga);

@@ -22,15 +22,11 @@ export function* checkRoutePlannerOptions({
   if (!shallowEqual(options, yield* select(getRPOptions))) yield* put(setRoutePlannerOptionsSuccess(options));
 }
 
-const tripsPerSearch = 6;
+export const tripsPerSearch = 6;
 
-/**
- * The question for the planner; a page gives the search that it goes on from. Its time and its kinds of
- * transport are stored, so that the screens show them.
- */
-export function* composeRPOptions(searched?: RoutePlannerParams) {
-  const routeData = searched ?? (yield* select(getRPParams));
-  const { departure, destination, searchForArrival } = routeData;
+/** How the traveller may get from one end to the other. */
+export function* composeWay(routeData: RoutePlannerParams) {
+  const { departure, destination } = routeData;
   if (!departure || !destination) throw new Error('A search needs both of its ends');
 
   const stored = yield* select(getRPOptions);
@@ -42,6 +38,17 @@ export function* composeRPOptions(searched?: RoutePlannerParams) {
   const options = { ...stored, transportOptions: withHighSpeedAbroad(kinds, [departure, destination]) };
   // The planner can't be asked for nothing at all.
   if (options.transportOptions.length === 0) throw noTripsFound();
+  return { departure, destination, options };
+}
+
+/**
+ * The question for the planner; a page gives the search that it goes on from. Its time and its kinds of
+ * transport are stored, so that the screens show them.
+ */
+export function* composeRPOptions(searched?: RoutePlannerParams) {
+  const routeData = searched ?? (yield* select(getRPParams));
+  const { departure, destination, options } = yield* composeWay(routeData);
+  const { searchForArrival } = routeData;
 
   const chosenDate = (yield* select(getAdjustedTime)) ? routeData.date : null;
   const date = chosenDate ?? Date.now();

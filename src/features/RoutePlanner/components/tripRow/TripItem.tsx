@@ -2,6 +2,7 @@ import { memo, type Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { hasFavourites } from '@/config/featuresOfThisRun';
 import { spacing, type Theme, type Themed, withTheme } from '@/designSystem';
+import { Past } from '@/designSystem/theme/Past';
 import { SubscriptionDays } from '@/features/TravelAlerts/components/SubscriptionDays';
 import { TravelAlertButton } from '@/features/TravelAlerts/components/TravelAlertButton';
 import type { TravelAlertSubscription } from '@/features/TravelAlerts/records';
@@ -36,6 +37,8 @@ type Props = TripActions & {
   /** Its place among the trips of its day. */
   index?: number;
   durationPercentage?: number;
+  /** Then it is grey, as on its own page. A favourite's row never is: that may be the train that the traveller sits in. */
+  hasLeft?: boolean;
   /** The favourite that the row stands for. Its item draws the buttons beside the row and the line below. */
   subscription?: TravelAlertSubscription;
   hideRealtime?: boolean;
@@ -67,6 +70,7 @@ function Card({
   trip,
   index,
   durationPercentage = 100,
+  hasLeft = false,
   subscription,
   hideRealtime,
   hideStar,
@@ -91,8 +95,10 @@ function Card({
           accessibilityHint={subscription && getSubscriptionDaysText(subscription)}
           testID="routeplanner.trips.list.item"
         >
-          <TripItemBody trip={trip} durationPercentage={durationPercentage} />
-          <TripItemFooter trip={trip} hideRealtime={hideRealtime} />
+          <Past isPast={hasLeft}>
+            <TripItemBody trip={trip} durationPercentage={durationPercentage} />
+            <TripItemFooter trip={trip} hideRealtime={hideRealtime} />
+          </Past>
           {subscription && <SubscriptionDays subscription={subscription} />}
         </Pressable>
         {hasMessages && (
@@ -139,7 +145,7 @@ function Row(props: ThemedProps) {
   const actions = [...(isOnSale ? [buy] : []), ...(alertId ? [deleteAlert(alertId)] : [])];
 
   return (
-    <AnimatedTripItem key={trip.ctxRecon} index={index}>
+    <AnimatedTripItem index={index}>
       {swipeable && !hasScreenReader ? (
         <SwipeableRow ref={ref} actions={actions} onBegan={onBegan} onSwipeableOpen={props.onSwipeableOpen}>
           <Card {...props} />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { fonts, H15, Icon, Line, spacing, useTheme } from '@/designSystem';
+import { colorMap, fonts, H15, Icon, Line, spacing, useTheme } from '@/designSystem';
 import { getTime } from '@/utils/dates/format';
 import type { Journey, Location, Trip } from '../../records';
 import { getIconColorOn, getJourneyColor, getJourneyIcon } from '../../rules/legLook';
@@ -29,7 +29,11 @@ function Stage({ leg, weight }: { leg: Journey; weight: number }) {
       <Icon
         name={getJourneyIcon(leg)}
         size={13}
-        color={getIconColorOn(backgroundColor)}
+        color={
+          backgroundColor === theme.colors.past_stop_color_01
+            ? colorMap.white
+            : getIconColorOn(backgroundColor)
+        }
         styles={{ backgroundColor }}
       />
       <Line color={backgroundColor} />

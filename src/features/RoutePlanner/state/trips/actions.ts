@@ -5,13 +5,31 @@ import type { JourneyDetails, RoutePlannerParams, Trip, TripListData } from '../
 import { changesEnds } from '../routeplanner/actions';
 import type { TripRoute } from './constants';
 
-export const fetchTrips = createAction('ORVEL/FETCH_TRIPS');
+/**
+ * The traveller searches; or the app asks `byItself` for the listed trips as they run now, of which nobody hears before
+ * the answer is there.
+ */
+export const fetchTrips = createAction('ORVEL/FETCH_TRIPS', (question?: { byItself: true }) => ({
+  payload: question,
+  meta: { now: Date.now() },
+}));
 export const fetchTripsPending = createAction('ORVEL/FETCH_TRIPS_PENDING');
 export const fetchTripsSuccess = createAction(
   'ORVEL/FETCH_TRIPS_SUCCESS',
-  (list: TripListData, searched: RoutePlannerParams | null = null) => ({ payload: list, meta: { searched } }),
+  (list: TripListData, searched: RoutePlannerParams | null = null) => ({
+    payload: list,
+    meta: { searched, now: Date.now() },
+  }),
 );
 export const fetchTripsFailure = createAction<OrvelError>('ORVEL/FETCH_TRIPS_FAILURE');
+
+/** What becomes of the app's own question. */
+export const renewTripsSuccess = createAction('ORVEL/RENEW_TRIPS_SUCCESS', (list: TripListData) => ({
+  payload: list,
+  meta: { now: Date.now() },
+}));
+export const renewTripsFailure = createAction<OrvelError>('ORVEL/RENEW_TRIPS_FAILURE');
+
 export const resetTripsData = createAction('ORVEL/RESET_TRIPS_DATA');
 export const setTrips = createAction<TripListData>('ORVEL/ROUTEPLANNER/SET_TRIPS');
 

@@ -4,6 +4,7 @@ import { fetchTravelAlertTrip, setTravelAlertTrip } from '@/features/TravelAlert
 import { TravelAlertsRoutes } from '@/navigation/routeNames';
 import { setterOf } from '@/store/setter';
 import { type Instant, readDate } from '@/utils/dates/date';
+import type { Freshness } from '@/utils/freshness';
 import { without } from '@/utils/list';
 import type { JourneyDetails, RoutePlannerParams, Trip, TripListData } from '../../records';
 import { lastLeg } from '../../rules/legs';
@@ -12,7 +13,8 @@ import { isSameTrip } from '../../rules/sameTrip';
 import * as actions from './actions';
 import { type TripRoute, VISIBLE_TRIPS_BATCH_NUMBER } from './constants';
 
-type Search = {
+/** How old the listed times are, but for those of later pages, which are younger. */
+type Search = Required<Freshness> & {
   data: TripListData | null;
   /** What the list answers. The search's own time and position may have moved on since. */
   searched: RoutePlannerParams | null;
@@ -47,6 +49,9 @@ export type TripsState = Search & {
 const noPaging = { isPrevTripsLoading: false, isNextTripsLoading: false };
 
 const noSearch: Search = {
+  heardAt: 0,
+  askedAt: 0,
+  failures: 0,
   data: null,
   searched: null,
   error: null,
@@ -72,12 +77,15 @@ const set = setterOf<TripsState>();
 
 const followSearch = (builder: Builder) =>
   builder
+    .addCase(actions.fetchTrips, (state, { meta }) => ({ ...state, askedAt: meta.now }))
     .addCase(actions.fetchTripsPending, set({ ...noPaging, isLoading: true, isLoaded: false }))
     .addCase(actions.fetchTripsSuccess, (state, { payload, meta }) => ({
       ...state,
       ...noPaging,
       data: payload,
       searched: meta.searched,
+      heardAt: meta.now,
+      failures: 0,
       error: null,
       isLoading: false,
       isLoaded: true,
@@ -86,9 +94,18 @@ const followSearch = (builder: Builder) =>
     .addCase(actions.fetchTripsFailure, (state, { payload }) => ({
       ...state,
       error: payload,
+      failures: state.failures + 1,
       isLoading: false,
       isLoaded: false,
     }))
+    .addCase(actions.renewTripsSuccess, (state, { payload, meta }) => ({
+      ...state,
+      data: payload,
+      heardAt: meta.now,
+      failures: 0,
+      error: null,
+    }))
+    .addCase(actions.renewTripsFailure, (state) => ({ ...state, failures: state.failures + 1 }))
     .addCase(actions.setTrips, (state, { payload }) => ({ ...state, data: payload }))
     .addCase(actions.setSelectedTripIndex, (state, { payload }) => {
       state.selectedTripIndex = payload ?? null;

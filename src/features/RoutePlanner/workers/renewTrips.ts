@@ -1,0 +1,64 @@
+import { put, select } from 'typed-redux-saga';
+import { ErrorTypes } from '@/errors/codes';
+import { toOrvelError } from '@/errors/toOrvelError';
+import type { Instant } from '@/utils/dates/date';
+import { routePlannerApi } from '../api/routePlannerApi';
+import type { Location, Trip } from '../records';
+import { firstLeg, lastLeg } from '../rules/legs';
+import { getTimeOfNewsOf } from '../rules/punctuality';
+import { reaches, withRenewedTrips } from '../rules/renewal';
+import { noTripsFound } from '../rules/searchFailure';
+import { renewTripsFailure, renewTripsSuccess } from '../state/trips/actions';
+import { getSearchedParams, getTripData, getTripsToRenew } from '../state/trips/selectors';
+import { askPlanner } from './askPlanner';
+import { composeWay, tripsPerSearch } from './options';
+
+const type = ErrorTypes.RP_FETCH_TRIPS_ERROR;
+
+/** The planner may go by the planned times or by the live ones. */
+const timesOf = ({ time, rtTime }: Location): Instant[] => [time, rtTime].flatMap((one) => one ?? []);
+
+/**
+ * From the first of these trips on to the last, page by page; or from the last back to the first, as a search by arrival
+ * goes. It is the search that has found them, with its position.
+ */
+function* findAgain(first: Trip, last: Trip) {
+  const searched = yield* select(getSearchedParams);
+  const { departure, destination, options } = yield* composeWay(searched);
+  const { searchForArrival } = searched;
+  const date = searchForArrival
+    ? Math.max(...timesOf(lastLeg(last).destination))
+    : Math.min(...timesOf(firstLeg(first).departure));
+
+  let found: Trip[] = [];
+  let context: string | undefined;
+  while (!reaches(found, searchForArrival ? first : last, searchForArrival)) {
+    const optional = { ...options, date, searchForArrival, numF: tripsPerSearch, context };
+    const page = yield* askPlanner(type, (lang, user) =>
+      routePlannerApi.trips.getTrips({ departure, destination, optional, lang }, user),
+    );
+    const next = searchForArrival ? page.scrB : page.scrF;
+    // A planner that doesn't get any further must not be asked for ever.
+    if (page.trips.length === 0 || next === context) throw noTripsFound();
+    found = searchForArrival ? [...page.trips, ...found] : [...found, ...page.trips];
+    context = next;
+  }
+  return found;
+}
+
+/** The listed trips as they run now. Nothing tells of this question but its answer, or that the times have grown old. */
+export function* renewTripsSaga() {
+  try {
+    const now = Date.now();
+    const trips = (yield* select(getTripsToRenew)).filter(
+      ({ journeys }) => getTimeOfNewsOf(journeys, now).from <= now,
+    );
+    const [first, last] = [trips[0], trips.at(-1)];
+    if (!first || !last) return;
+    const found = yield* findAgain(first, last);
+    const list = yield* select(getTripData);
+    if (list) yield* put(renewTripsSuccess({ ...list, trips: withRenewedTrips(list.trips, found) }));
+  } catch (failure) {
+    yield* put(renewTripsFailure(toOrvelError(failure, type)));
+  }
+}
