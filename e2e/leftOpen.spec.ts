@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { favourites, openFavourites, starTrip } from './favourites';
 import { expect, test } from './fixtures';
 import { button, heading, openTab } from './parts';
-import { morning, places, planTrip, setClockToMorning, tripRows } from './planner';
+import { morning, places, planTrip, recordSearches, setClockToMorning, tripRows } from './planner';
 
 const quiet = { traffic: 'onTime' } as const;
 const lateOnWednesday = { ...quiet, trains: { IC2112: { on: '2031-04-09', delay: 12, platform: '5' } } };
@@ -137,4 +137,44 @@ test('a board that is left open goes on: its trains stay in their place until al
   await expect(button(page, 'Time: 2031/04/09 09:25')).toBeVisible();
   await expect(train('IC 2114')).toBeInViewport();
   await expect(train('IC 2107')).toBeHidden();
+});
+
+test('a list of trips gets new times in its rows, also those of later pages, and says when it could not', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await sandbox.setSituations(quiet);
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  for (const count of [9, 12]) {
+    await button(page, 'Later trains').click();
+    await expect(tripRows(page)).toHaveCount(count);
+  }
+  const read = tripRows(page).filter({ hasText: '11:34' });
+  await read.focus();
+  const placeBefore = await read.boundingBox();
+  const searches = recordSearches(page);
+
+  const late = { delay: 12, tripMessages: ['disruption' as const] };
+  await sandbox.setSituations({
+    ...quiet,
+    trains: { IC2112: late, IC2114: late, IC2126: late, IC2134: late },
+  });
+  await leaveUntil(page, new Date(2031, 3, 9, 8, 10));
+  await expect(tripRows(page).filter({ hasText: '+12' })).toHaveText([
+    /^08:04/,
+    /^08:34/,
+    /^11:34/,
+    /^13:34/,
+  ]);
+  await expect(read).toBeFocused();
+  expect(await read.boundingBox()).toMatchObject({ y: placeBefore?.y });
+  expect(searches).toMatchObject([{ time: '08:04:00' }, { time: '08:04:00', numF: '6' }]);
+
+  const oldTimes = page.getByText('The times could not be refreshed. Last updated: 08:10.');
+  await context.setOffline(true);
+  await leaveUntil(page, new Date(2031, 3, 9, 8, 20));
+  await expect(oldTimes).toBeVisible();
+  await context.setOffline(false);
+  await expect(oldTimes).toBeHidden();
 });

@@ -1,10 +1,18 @@
 import { at, leg, station, tripOf } from '@catalogue/examples/trips';
 import { act, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
+import { lightTheme } from '@/designSystem';
+import { screenReader } from '@/platform/screenReader';
 import { createStore } from '@/store/root/store';
 import type { Trip } from '../records';
 import * as spoken from '../rules/spoken/trip';
-import { fetchNextTripsPending, fetchTripSuccess, fetchTripsSuccess } from '../state/trips/actions';
+import {
+  fetchNextTripsPending,
+  fetchTripSuccess,
+  fetchTripsSuccess,
+  renewTripsSuccess,
+} from '../state/trips/actions';
 import { tripsSaga } from '../workers';
 import { TripList } from './TripList';
 import { SwipeableRow } from './tripRow/SwipeableRow';
@@ -59,4 +67,39 @@ test.each([
   });
   expect(drawings.mock.calls).toMatchObject([[{ idx: 41 }]]);
   expect(screen.getByText('+7')).toBeTruthy();
+});
+
+const rows = () => screen.getAllByTestId('routeplanner.trips.list.item');
+
+test('a train turns grey when it has left, be it late, and no other row is drawn again for that', () => {
+  jest.useFakeTimers({ now: at('08:00') });
+  const drawings = jest.spyOn(spoken, 'generateTripItemAccessibilityValues');
+  shown([trip(0, at('08:05')), trip(1, at('08:20'))]);
+  const grey = () =>
+    screen
+      .getAllByTestId('routeplanner.trips.item.departureTime')
+      .map(({ props }) => StyleSheet.flatten(props.style).color === lightTheme.colors.past_stop_color_01);
+  act(() => jest.advanceTimersByTime(4 * 60_000));
+  expect(grey()).toEqual([false, false]);
+  drawings.mockClear();
+  act(() => jest.advanceTimersByTime(2 * 60_000));
+  expect(grey()).toEqual([true, false]);
+  expect(drawings.mock.calls).toMatchObject([[{ idx: 0 }]]);
+});
+
+test('new times come into the rows that are there, and a screen reader hears nothing of them', async () => {
+  jest.useFakeTimers({ now: at('07:00') });
+  const announce = jest.spyOn(screenReader, 'announce');
+  const store = shown([trip(0), trip(1), trip(2)]);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(announce).toHaveBeenCalledTimes(1);
+  const [first] = rows();
+
+  const renewed = [{ ...trip(0, at('08:07')), ctxRecon: 'written anew' }, trip(2)];
+  act(() => store.dispatch(renewTripsSuccess({ trips: renewed, scrB: '', scrF: '' })));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.getByText('+7')).toBeTruthy();
+  expect(rows()).toHaveLength(2);
+  expect(rows()[0]).toBe(first);
+  expect(announce).toHaveBeenCalledTimes(1);
 });
