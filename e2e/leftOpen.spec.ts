@@ -178,3 +178,10 @@ test('a list of trips gets new times in its rows, also those of later pages, and
   await context.setOffline(false);
   await expect(oldTimes).toBeHidden();
 });
+
+test('a list of trips that is left open over night is grey, below its date', async ({ page }) => {
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await leaveUntil(page, nextMorning);
+  await expect(departureOnWednesday(page)).toBeInViewport();
+  await expect(tripRows(page).getByText('10:34')).toHaveCSS('color', 'rgb(160, 160, 160)');
+});

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { Dimensions, type LayoutChangeEvent, SectionList } from 'react-native';
+import { Dimensions, type LayoutChangeEvent, SectionList, StyleSheet, View } from 'react-native';
 import { IconKeys, useRefreshControl } from '@/designSystem';
 import { steadyList } from '@/designSystem/status/steadyList';
 import { translate } from '@/i18n/translate';
@@ -87,7 +87,7 @@ export function TripList({ onRefresh, ...actions }: TripActions & { onRefresh: (
   // A trip that was refreshed while it was open is no answer to a search.
   const data = useAppSelector(getTripData);
   const answer = `${data?.scrB} ${data?.scrF}`;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: nor are those that the app asks for by itself.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: nor is one that the app has renewed by itself.
   const found = useMemo(() => (isRefreshing ? null : trips), [isRefreshing, answer]);
   useResultsAnnouncement(found, answer);
   const closeOtherRow = useOneOpenRow();
@@ -99,7 +99,9 @@ export function TripList({ onRefresh, ...actions }: TripActions & { onRefresh: (
       sections={sections}
       // Not by the context, which the planner may write anew.
       keyExtractor={({ startTime, idx }) => `${startTime} ${idx}`}
-      renderSectionHeader={({ section: { title } }) => (title ? <SectionHeaderDay text={title} /> : null)}
+      renderSectionHeader={({ section: { title } }) =>
+        title ? <SectionHeaderDay text={title} /> : <View style={styles.noTitle} />
+      }
       renderItem={({ item, index }) => (
         <TripItem
           {...actions}
@@ -118,3 +120,8 @@ export function TripList({ onRefresh, ...actions }: TripActions & { onRefresh: (
     />
   );
 }
+
+const styles = StyleSheet.create({
+  // Room enough to be what stays in its place: when the day is over its title comes into sight, and not above that.
+  noTitle: { height: 1 },
+});

@@ -30,20 +30,15 @@ function withNewTrip(rows: readonly Trip[], trip: Trip): readonly Trip[] {
 
 /**
  * The list with what the planner has told anew, in the same rows. What has left stays, whether it was told of or not; a
- * trip to come that is missing among the others is no longer offered.
+ * trip to come that was asked for and not found is no longer offered.
  */
 export function withRenewedTrips(
   listed: readonly Trip[],
+  asked: readonly Trip[],
   found: readonly Trip[],
   now: Instant = Date.now(),
 ): Trip[] {
-  const starts = found.map(getStart);
-  const [from, until] = [Math.min(...starts), Math.max(...starts)];
-  const isGone = (row: Trip) =>
-    listed.includes(row) &&
-    !isPast(firstLeg(row).departure, now) &&
-    getStart(row) >= from &&
-    getStart(row) <= until;
+  const isGone = (row: Trip) => asked.includes(row) && !isPast(firstLeg(row).departure, now);
   return found
     .reduce((rows, trip) => replaceTrip(rows, trip) ?? withNewTrip(rows, trip), listed)
     .filter((row) => !isGone(row));

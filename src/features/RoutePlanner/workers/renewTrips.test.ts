@@ -163,6 +163,15 @@ test.each([
   expect(store.getState().trips).toMatchObject({ isLoading: false, isNextTripsLoading: false, failures: 0 });
 });
 
+test('an answer that holds nothing of the list leaves it as it is', async () => {
+  trains = { '09:10': 0 };
+  await happen(actions.fetchTrips());
+  trains = { '09:12': 0 };
+  await renew();
+  expect(listed()).toEqual(['09:10']);
+  expect(store.getState().trips.failures).toBe(1);
+});
+
 test('a failure leaves the old times, and no toast tells of it; a planner that gets no further is not asked for ever', async () => {
   await happen(actions.fetchTrips());
   isPlannerWell = false;

@@ -57,7 +57,10 @@ export function* renewTripsSaga() {
     if (!first || !last) return;
     const found = yield* findAgain(first, last);
     const list = yield* select(getTripData);
-    if (list) yield* put(renewTripsSuccess({ ...list, trips: withRenewedTrips(list.trips, found) }));
+    const renewed = withRenewedTrips(list?.trips ?? [], trips, found);
+    // Nothing of the list runs any more: only a new search can tell what does.
+    if (!list || renewed.length === 0) throw noTripsFound();
+    yield* put(renewTripsSuccess({ ...list, trips: renewed }));
   } catch (failure) {
     yield* put(renewTripsFailure(toOrvelError(failure, type)));
   }
