@@ -19,6 +19,8 @@ export const getTimeOfNews = (firstDeparture: Instant, lastArrival: Instant) => 
   until: lastArrival + HOUR,
 });
 export type TimeOfNews = ReturnType<typeof getTimeOfNews>;
+/** For what is missing, and not merely old. */
+export const atAnyTime: TimeOfNews = { from: 0, until: Infinity };
 
 /**
  * How long to wait after a question that has failed: one failure may be bad luck, and more of them a service that has too

@@ -235,6 +235,8 @@ export type JourneyDetails = {
   messages?: readonly TravelMessage[];
   type: JourneyType | null;
   subType: JourneySubType | null;
+  /** When the planner told all this. */
+  heardAt?: Instant;
 };
 
 export type RoutePlannerParams = {

@@ -15,7 +15,9 @@ import { askPlanner } from './askPlanner';
 const type = ErrorTypes.RP_FETCH_JOURNEY_DETAIL_ERROR;
 
 /** All stops of one leg's vehicle. A failure is shown where the stops would be, so there is no toast. */
-export function* fetchJourneyDetailsSaga({ payload: { id } }: ReturnType<typeof fetchJourneyDetails>) {
+export function* fetchJourneyDetailsSaga({
+  payload: { id, byItself },
+}: ReturnType<typeof fetchJourneyDetails>) {
   try {
     if (!id) {
       throw new OrvelError(type, {
@@ -23,7 +25,7 @@ export function* fetchJourneyDetailsSaga({ payload: { id } }: ReturnType<typeof 
         message: 'No id found in payload of action to fetch trip details',
       });
     }
-    yield* put(fetchJourneyDetailsPending({ id }));
+    yield* put(fetchJourneyDetailsPending({ id, byItself }));
     const details = yield* askPlanner(type, (lang, user) =>
       routePlannerApi.journeyDetails.get({ id, lang }, user),
     );

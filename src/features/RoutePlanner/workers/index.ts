@@ -1,6 +1,5 @@
 import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import { isRouterAction } from '@/navigation/actions';
-import { setAppState } from '@/store/app/actions';
 import { takeEvery, takeLatest, takeLatestPer } from '@/store/watch';
 import { setRoutePlannerOptions, setRoutePlannerOptionsFromDeeplink } from '../state/routeplanner/actions';
 import {
@@ -16,7 +15,7 @@ import {
 } from '../state/trips/actions';
 import { fetchJourneyDetailsSaga } from './fetchJourneyDetails';
 import { fetchOpenTripSaga } from './fetchTrip';
-import { forgetClosedTripsSaga, syncOpenTripSaga, syncTripStateSaga } from './openTrips';
+import { forgetClosedTripsSaga, syncTripStateSaga } from './openTrips';
 import { checkRoutePlannerOptions } from './options';
 import { getNextTripsSaga, getPrevTripsSaga } from './pages';
 import { renewTripsSaga } from './renewTrips';
@@ -41,7 +40,6 @@ export function* tripsSaga() {
   yield* takeLatestPer(fetchTrip, ({ payload }) => payload.route, fetchOpenTripSaga);
   yield* takeLatestPer(fetchJourneyDetails, ({ payload }) => payload.id, fetchJourneyDetailsSaga);
   yield* takeEvery(fetchTripSuccess, syncTripStateSaga);
-  yield* takeLatest(setAppState, syncOpenTripSaga);
   yield* takeEvery(isRouterAction, forgetClosedTripsSaga);
   yield* takeEvery(isRouterAction, searchOnArrivalSaga);
 }

@@ -1,14 +1,10 @@
 import { put, select } from 'typed-redux-saga';
-import { logOrvelError } from '@/errors/actions';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
-import { getRealtimeWindow, isRealtimeTrip } from '@/features/TravelAlerts/rules/realtime';
 import { TravelAlertsRoutes } from '@/navigation/routeNames';
 import { isRouteOpen } from '@/navigation/selectors';
-import { getAppState } from '@/store/app/selectors';
 import { isSameTrip, replaceTrip } from '../rules/sameTrip';
 import {
-  fetchTrip,
   fetchTripFailure,
   type fetchTripSuccess,
   setRoutplannerTrip,
@@ -31,21 +27,6 @@ export function* syncTripStateSaga({ payload: { trip } }: ReturnType<typeof fetc
     if (list && trips) yield* put(setTrips({ ...list, trips }));
   } catch (failure) {
     yield* put(fetchTripFailure({ error: toOrvelError(failure, ErrorTypes.RP_SYNC_TRIP_STATE) }));
-  }
-}
-
-/** A traveller who comes back to the app on the way sees their trip as it stands now. */
-export function* syncOpenTripSaga() {
-  if ((yield* select(getAppState)) !== 'active') return;
-  try {
-    const window = getRealtimeWindow();
-    for (const route of ownRoutes) {
-      const trip = yield* select(getTrip, route);
-      if (trip?.ctxRecon && isRealtimeTrip(trip, window))
-        yield* put(fetchTrip({ ctxRecon: trip.ctxRecon, route }));
-    }
-  } catch (failure) {
-    yield* put(logOrvelError(toOrvelError(failure, ErrorTypes.RP_SYNC_OPEN_TRIP)));
   }
 }
 

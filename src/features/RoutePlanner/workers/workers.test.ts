@@ -4,7 +4,7 @@ import { toast } from '@/designSystem/overlays/toast';
 import { back, navigate } from '@/navigation/actions';
 import * as permissions from '@/platform/permissions';
 import { position } from '@/platform/position';
-import { setAppState, setLocationStatus } from '@/store/app/actions';
+import { setLocationStatus } from '@/store/app/actions';
 import { featuresSaga } from '@/store/root/featuresSaga';
 import { createStore } from '@/store/root/store';
 import { routePlannerApi } from '../api/routePlannerApi';
@@ -287,14 +287,28 @@ describe('an open trip', () => {
     expect([getTrip(store.getState()), store.getState().trips.journeyDetails]).toEqual([null, {}]);
   });
 
-  test.each([
-    ['08:05', 0],
-    ['08:15', 1],
-    ['09:01', 0],
-  ])('a return to the app at %s asks %d times for a trip from 08:10 to 09:00', (now, times) => {
+  test('that the app asks for by itself turns no wheel and brings no toast, until the traveller presses', async () => {
     open(trip('1'));
-    jest.setSystemTime(at(now));
-    store.dispatch(setAppState('active'));
-    expect(asked).toHaveLength(times);
+    const { isLoadingTrip } = store.getState().trips;
+    const ask = (byItself?: true) => {
+      store.dispatch(trips.fetchTrip({ ctxRecon: 'run-1', isRefresh: true, byItself }));
+      return store.getState().trips.isLoadingTrip;
+    };
+    expect([isLoadingTrip, ask(true)]).toEqual([false, false]);
+    await asked[0]?.answer(refusal);
+    expect(toast.show).not.toHaveBeenCalled();
+    expect([ask(true), ask()]).toEqual([false, true]);
+    await asked[2]?.answer(refusal);
+    expect(toast.show).toHaveBeenCalledTimes(1);
+    expect(store.getState().trips.openTrips.Trip).toMatchObject({ failures: 2, isRefused: true });
+  });
+
+  test('is not said to be old because another could not be renewed', async () => {
+    open(trip('1'));
+    store.dispatch(trips.fetchTrip({ ctxRecon: 'run-1', isRefresh: true }));
+    store.dispatch(back());
+    open(trip('2'));
+    await asked[0]?.answer(refusal);
+    expect(store.getState().trips.openTrips.Trip?.failures).toBeUndefined();
   });
 });

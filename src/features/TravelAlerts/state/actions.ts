@@ -79,7 +79,10 @@ export const processTravelAlertPollingFailure = createFailureAction(
 );
 
 /** These two change the saved trip among the journey planner's open trips. */
-export const fetchTravelAlertTrip = createAction<TripRequest>(Types.FETCH_TRAVEL_ALERT_TRIP);
+export const fetchTravelAlertTrip = createAction(Types.FETCH_TRAVEL_ALERT_TRIP, (payload: TripRequest) => ({
+  payload,
+  meta: { now: Date.now() },
+}));
 export const setTravelAlertTrip = createAction(
   Types.SET_TRAVEL_ALERT_TRIP,
   (payload: { trip: Trip | null }) => ({ payload, meta: { now: Date.now() } }),

@@ -1,33 +1,30 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '@/designSystem';
 import { TravelMessageAlerts } from '@/features/RoutePlanner/components/TravelMessageAlerts';
 import type { Journey, Trip } from '@/features/RoutePlanner/records';
 import { showOnTimeJourney } from '@/features/RoutePlanner/rules/punctuality';
 import { withSaleNotice } from '@/features/RoutePlanner/rules/saleNotice';
-import { fetchJourneyDetails } from '@/features/RoutePlanner/state/trips/actions';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { useTime } from '@/services/clock';
-import { useAppDispatch } from '@/store/hooks';
+import { isSame } from '@/utils/value';
 import { useVehicleRun } from '../hooks/useVehicleRun';
 import { JourneyItem, type JourneyItemProps } from './leg/JourneyItem';
 import { PastDay } from './PastDay';
 
 type LegProps = Pick<JourneyItemProps, 'journey' | 'isLast' | 'totalJourneys' | 'openJourney'>;
 
+/** Each answer of the planner brings all legs anew, most of them without news. */
+const isWithoutNews = (before: LegProps, now: LegProps) =>
+  before.openJourney === now.openJourney && isSame(before, now);
+
 const Leg = memo(function Leg(props: LegProps) {
   const { journey } = props;
-  const dispatch = useAppDispatch();
   const [isOpen, setOpen] = useState(false);
-  const { details, isFetching, hasFailed } = useVehicleRun(journey);
+  const { details, isFetching, hasFailed } = useVehicleRun(journey, { isShown: isOpen, isInTrip: true });
   // What has passed meanwhile is grey.
   useTime('minute');
-
-  // A refreshed trip brings its legs anew: the stops must not stay behind the ends.
-  useEffect(() => {
-    if (isOpen) dispatch(fetchJourneyDetails({ id: journey.id }));
-  }, [isOpen, journey, dispatch]);
 
   const toggle = () => {
     setOpen(!isOpen);
@@ -45,7 +42,7 @@ const Leg = memo(function Leg(props: LegProps) {
       toggleDetails={toggle}
     />
   );
-});
+}, isWithoutNews);
 
 /** By this a leg is known again after a refresh, and stays open. */
 const keyOfLeg = ({ id, departure }: Journey, position: number) =>

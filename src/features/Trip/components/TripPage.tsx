@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { hasFavourites } from '@/config/featuresOfThisRun';
-import { ErrorScreen, RefreshButton, Spinner } from '@/designSystem';
+import { ErrorScreen, OldTimes, RefreshButton, Spinner } from '@/designSystem';
 import { Page } from '@/designSystem/headers/Page';
 import { tripHasTrain } from '@/features/RoutePlanner/rules/legs';
 import { getTrainNumbers } from '@/features/RoutePlanner/rules/sameTrip';
@@ -20,6 +20,7 @@ type Props = ShownTrip &
 export function TripPage({
   trip,
   hasFailed,
+  isRefused,
   refreshing,
   shareButton,
   onBack,
@@ -38,11 +39,12 @@ export function TripPage({
 
   return (
     <Page title={translate('journey.details')} onBack={onBack} actions={actions}>
+      {trip && hasFailed && <OldTimes heardAt={trip.heardAt} isRefused={isRefused} />}
       {/* Another trip begins at its top; the same one, refreshed, stays where it is. */}
       {trip && (
         <TripDetail key={getTrainNumbers(trip.journeys).join()} trip={trip} {...refreshing} {...detail} />
       )}
-      {hasFailed && (
+      {!trip && hasFailed && (
         <ErrorScreen
           message={translate('routeplanner.errors.undefined')}
           showRefetchButton

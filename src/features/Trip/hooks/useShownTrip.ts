@@ -1,26 +1,45 @@
 import type { Action } from '@reduxjs/toolkit';
+import { getTimeOfNewsOf } from '@/features/RoutePlanner/rules/punctuality';
 import type { TripRequest } from '@/features/RoutePlanner/state/trips/actions';
 import type { TripRoute } from '@/features/RoutePlanner/state/trips/constants';
 import { getOpenTrips, isLoadingTrip } from '@/features/RoutePlanner/state/trips/selectors';
 import { isTodaysRunDue } from '@/features/TravelAlerts/state/favourites';
+import { useTime } from '@/services/clock';
 import { useAppSelector, useAppStore } from '@/store/hooks';
+import { useFreshTimes } from '@/store/useFreshTimes';
 import { toDateString } from '@/utils/dates/format';
+import { atAnyTime } from '@/utils/freshness';
 import { useLastKnown } from './useLastKnown';
 
-/** The trip that a route shows, and the way to ask for it again. */
+/** The trip that a route shows, kept fresh while it is in sight, and the way to ask for it again. */
 export function useShownTrip(route: TripRoute, fetchTrip: (request: TripRequest) => Action) {
   const { dispatch, getState } = useAppStore();
-  const open = useLastKnown(useAppSelector((state) => getOpenTrips(state)[route]));
+  const held = useAppSelector((state) => getOpenTrips(state)[route]);
+  const open = useLastKnown(held);
   const isRefreshing = useAppSelector(isLoadingTrip);
-  const trip = open?.trip;
+  const { trip, failures = 0 } = open ?? {};
 
-  const onRefresh = () => {
+  // A favourite's page that nobody has closed over night.
+  const isForToday = isTodaysRunDue(getState(), open, useTime('minute'));
+  const ask = (byItself?: true) => {
     const ctxRecon = open?.ctxRecon;
     if (!ctxRecon) return;
-    const day = isTodaysRunDue(getState(), open) ? undefined : trip?.startTime;
-    dispatch(fetchTrip({ ctxRecon, date: toDateString(day ?? undefined), isRefresh: true }));
+    const day = isForToday ? undefined : trip?.startTime;
+    dispatch(fetchTrip({ ctxRecon, date: toDateString(day ?? undefined), isRefresh: true, byItself }));
   };
-  return { trip, hasFailed: !trip && Boolean(open?.hasFailed), refreshing: { isRefreshing, onRefresh } };
+
+  const times = isForToday
+    ? { ...held, heardAt: 0, timeOfNews: atAnyTime }
+    : { ...held, heardAt: trip?.heardAt, timeOfNews: getTimeOfNewsOf(trip?.journeys ?? []) };
+  // The traveller's own question is not broken off by one that turns no wheel.
+  useFreshTimes(held?.trip && !isRefreshing ? times : null, 1, () => ask(true));
+
+  return {
+    trip,
+    hasFailed: failures > 0,
+    isRefused: open?.isRefused,
+    refreshing: { isRefreshing, onRefresh: () => ask() },
+  };
 }
 
 export type ShownTrip = ReturnType<typeof useShownTrip>;

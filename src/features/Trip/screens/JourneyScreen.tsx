@@ -1,13 +1,10 @@
-import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
-import { Alert, NoDataAvailable, Spinner } from '@/designSystem';
+import { NoDataAvailable, OldTimes, Spinner } from '@/designSystem';
 import { Page } from '@/designSystem/headers/Page';
 import type { Journey } from '@/features/RoutePlanner/records';
-import { fetchJourneyDetails } from '@/features/RoutePlanner/state/trips/actions';
 import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useTime } from '@/services/clock';
-import { useAppDispatch } from '@/store/hooks';
 import { BoxInfo } from '../components/BoxInfo';
 import { JourneyStopList } from '../components/JourneyStopList';
 import { PastDay } from '../components/PastDay';
@@ -22,21 +19,15 @@ declare module '@/navigation/routes' {
 }
 
 function VehicleRun({ journey, onBack }: { journey: Journey; onBack: () => void }) {
-  const dispatch = useAppDispatch();
-  const { details, hasFailed } = useVehicleRun(journey);
+  const { details, hasFailed } = useVehicleRun(journey, { isShown: true });
   // What has passed meanwhile is grey.
   useTime('minute');
 
-  // What is held shows at once, but may be older than the trip that leads here.
-  useEffect(() => {
-    dispatch(fetchJourneyDetails({ id: journey.id }));
-  }, [journey.id, dispatch]);
-
   return (
     <Page title={details && getVehicleName(details)} onBack={onBack}>
+      {details && hasFailed && <OldTimes heardAt={details.heardAt} />}
       {details && (
         <ScrollView bounces={false} tabIndex={0}>
-          {hasFailed && <Alert type="danger" size="small" text={translate('global.errors.undefined')} />}
           <BoxInfo transport={details.transport} direction={details.direction} />
           <PastDay start={details.stops?.[0]?.time} />
           <JourneyStopList journey={journey} details={details} />

@@ -57,11 +57,15 @@ const runArrives = [
       id,
       transport: train.transport ?? null,
       stops: [train.departure, station('Naskerra', { class: LocationClass.STOP }), train.destination],
+      heardAt: at('12:00'),
     },
   }),
 ];
 const opened = (trip: Trip | null) => trips.setRoutplannerTrip({ trip });
 const failureOf = (route: TripRoute) => trips.fetchTripFailure({ error: {} as OrvelError, route });
+
+/** What is due is asked for by timers. */
+const settle = () => act(() => jest.advanceTimersByTime(0));
 
 /** Draws a screen without workers: `asked` holds what it has asked of them, `happen` plays their part. */
 function open<Name extends RouteName>(
@@ -86,11 +90,21 @@ function open<Name extends RouteName>(
       <Screen navigation={createScreenNavigation({ key: routeName, routeName, params }, source)} />
     </Provider>,
   );
-  return { asked, happen: (...actions: UnknownAction[]) => act(() => actions.forEach(dispatch)) };
+  settle();
+  const happen = (...actions: UnknownAction[]) => {
+    act(() => actions.forEach(dispatch));
+    settle();
+  };
+  return { asked, happen };
 }
 
 const button = (name: string | RegExp) => screen.queryByRole('button', { name });
-const toggleStops = () => fireEvent.press(screen.getByRole('button', { name: 'Journey info' }));
+const toggleStops = () => {
+  fireEvent.press(screen.getByRole('button', { name: 'Journey info' }));
+  settle();
+};
+
+beforeEach(() => jest.setSystemTime(at('12:00')));
 
 describe('the trip', () => {
   test.each([
@@ -154,23 +168,61 @@ describe('the trip', () => {
     expect(asked).toEqual([{ ctxRecon: 'other', date: '2031-04-10', isRefresh: true, route }]);
   });
 
-  test('fetches stops at each opening and with each refresh, and keeps them open meanwhile', () => {
+  test('fetches stops anew with each answer, and keeps them open meanwhile', () => {
     const { asked, happen } = open(TripScreen, [opened(tripOf([train]))]);
     toggleStops();
     happen(...runArrives);
     toggleStops();
     expect(screen.queryByText('Naskerra')).toBeNull();
-    expect(asked).toHaveLength(1);
     toggleStops();
-    happen(opened(tripOf([trainOn()])), trips.fetchJourneyDetailsPending({ id }));
-    expect(asked).toEqual([{ id }, { id }, { id }]);
+    expect(asked).toHaveLength(1);
+    jest.setSystemTime(at('12:00') + 30_000);
+    happen(opened(tripOf([trainOn()])));
+    happen(trips.fetchJourneyDetailsPending({ id, byItself: true }));
+    expect(asked).toEqual([
+      { id, byItself: true },
+      { id, byItself: true },
+    ]);
     expect(screen.getByText('Naskerra')).toBeTruthy();
+  });
+
+  test.each([
+    ['00:30', '00:00', 0],
+    ['12:00', '12:00', 0],
+    ['12:01', '12:00', 1],
+    ['15:00', '12:00', 1],
+    ['15:15', '12:00', 0],
+    ['12:00', '13:00', 1],
+  ])(
+    'of 13:04 to 14:10 that is opened at %s with times of %s is asked for %d times',
+    (now, heardAt, times) => {
+      jest.setSystemTime(at(now));
+      const { asked } = open(TripScreen, [opened(tripOf([train], { heardAt: at(heardAt) }))]);
+      const request = { ctxRecon: id, date: '2031-04-09', isRefresh: true, byItself: true, route: 'Trip' };
+      expect(asked).toEqual(Array(times).fill(request));
+    },
+  );
+
+  test('says that its times are old from the first failure until there are new ones, and that it is gone', () => {
+    const request = { ctxRecon: id, isRefresh: true };
+    const { happen } = open(TripScreen, [opened(tripOf([train])), trips.fetchTrip(request)]);
+    const old = 'The times could not be refreshed. Last updated: 12:00.';
+    happen(failureOf('Trip'), trips.fetchTrip(request));
+    expect(screen.getByText(old)).toBeTruthy();
+    const refusal = { httpStatusCode: 400, serviceCode: 'SVC_NO_RESULT' } as OrvelError;
+    happen(trips.fetchTripFailure({ error: refusal, route: 'Trip' }));
+    expect(screen.getByText('This journey can no longer be found. Last updated: 12:00.')).toBeTruthy();
+    happen(opened(tripOf([train])));
+    expect(screen.queryByText(/Last updated/)).toBeNull();
   });
 
   test('draws only the leg whose stops are on their way', () => {
     const { happen } = open(TripScreen, [opened(tripOf([train, trainOn(undefined, { id: 'other' })]))]);
     jest.mocked(showOnTimeJourney).mockClear();
-    happen(trips.fetchTripPending(), trips.fetchJourneyDetailsPending({ id }));
+    const again = tripOf([trainOn(), trainOn(undefined, { id: 'other' })]);
+    happen(opened(again), trips.fetchTripPending());
+    expect(showOnTimeJourney).not.toHaveBeenCalled();
+    happen(trips.fetchJourneyDetailsPending({ id }));
     expect(new Set(jest.mocked(showOnTimeJourney).mock.calls.flat())).toEqual(new Set([train]));
   });
 
@@ -185,21 +237,28 @@ describe('the trip', () => {
 });
 
 describe("a vehicle's run", () => {
-  test('that is held is shown at once and asked for anew, but not when it is being forgotten', () => {
-    const { asked, happen } = open(JourneyScreen, [opened(tripOf([train])), ...runArrives], {
-      journey: train,
-    });
-    happen(opened(null));
-    expect(screen.getByText('IC 2112 to Oskavell')).toBeTruthy();
-    expect(screen.getByText('Naskerra')).toBeTruthy();
-    expect(asked).toEqual([{ id }]);
-  });
+  test.each([
+    ['that is young', '12:00', '12:00', 0],
+    ['that is older than its trip', '12:02', '12:01', 1],
+    ['that has grown old', '12:01', '12:00', 1],
+  ])(
+    '%s is shown at once and asked for anew if need be, but not when it is being forgotten',
+    (_, now, heardAt, times) => {
+      jest.setSystemTime(at(now));
+      const trip = tripOf([train], { heardAt: at(heardAt) });
+      const { asked, happen } = open(JourneyScreen, [opened(trip), ...runArrives], { journey: train });
+      happen(opened(null));
+      expect(screen.getByText('IC 2112 to Oskavell')).toBeTruthy();
+      expect(screen.getByText('Naskerra')).toBeTruthy();
+      expect(asked).toHaveLength(times);
+    },
+  );
 
   test('that is held stays when the news does not come, and says so', () => {
     const { happen } = open(JourneyScreen, runArrives, { journey: train });
     happen(trips.fetchJourneyDetailsPending({ id }), trips.fetchJourneyDetailsFailure({ id }));
     expect(screen.getByText('Naskerra')).toBeTruthy();
-    expect(screen.getByText('Unexpected problem. Try again later.')).toBeTruthy();
+    expect(screen.getByText('The times could not be refreshed. Last updated: 12:00.')).toBeTruthy();
   });
 
   test('that does not come is asked for once, and then said to be missing', () => {
@@ -207,6 +266,6 @@ describe("a vehicle's run", () => {
     expect(screen.queryByText('No available information')).toBeNull();
     happen(trips.fetchJourneyDetailsPending({ id }), trips.fetchJourneyDetailsFailure({ id }));
     expect(screen.getByText('No available information')).toBeTruthy();
-    expect(asked).toEqual([{ id }]);
+    expect(asked).toEqual([{ id, byItself: true }]);
   });
 });

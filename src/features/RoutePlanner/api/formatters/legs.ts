@@ -130,5 +130,6 @@ export function formatJourneyDetails(run: unknown): JourneyDetails {
     messages: run.Messages ? messagesOf(run) : undefined,
     type: parseJourneyTypeByTransport(transport),
     subType: parseJourneySubTypeByTransport(transport),
+    heardAt: Date.now(),
   };
 }

@@ -48,9 +48,10 @@ export const fetchPrevTripsFailure = createAction<OrvelError>('ORVEL/FETCH_PREV_
 
 /**
  * `date` is "YYYY-MM-DD"; without it the trip keeps the day that its context holds. A refresh leaves the trip in sight
- * until its answer is there, also that of another day.
+ * until its answer is there, also that of another day. What the app asks `byItself` is told to nobody until the answer is
+ * there: no wheel turns, and no toast says that it has failed.
  */
-export type TripRequest = { ctxRecon: string; date?: string; isRefresh?: boolean };
+export type TripRequest = { ctxRecon: string; date?: string; isRefresh?: boolean; byItself?: boolean };
 
 /** Where no route is named, the journey planner's own is meant. */
 const forRoute = <Payload>({
@@ -80,8 +81,13 @@ export const setSelectedTripIndex = createAction<number | null | undefined>(
 
 type LegId = { id: string | null };
 
-export const fetchJourneyDetails = createAction<LegId>('ORVEL/FETCH_JOURNEY_DETAILS');
-export const fetchJourneyDetailsPending = createAction<{ id: string }>('ORVEL/FETCH_JOURNEY_DETAILS_PENDING');
+export const fetchJourneyDetails = createAction<LegId & { byItself?: boolean }>(
+  'ORVEL/FETCH_JOURNEY_DETAILS',
+);
+export const fetchJourneyDetailsPending = createAction(
+  'ORVEL/FETCH_JOURNEY_DETAILS_PENDING',
+  (payload: { id: string; byItself?: boolean }) => ({ payload, meta: { now: Date.now() } }),
+);
 export const fetchJourneyDetailsSuccess = createAction<{ id: string; details: JourneyDetails }>(
   'ORVEL/FETCH_JOURNEY_DETAILS_SUCCESS',
 );

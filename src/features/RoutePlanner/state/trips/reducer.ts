@@ -1,4 +1,5 @@
 import { type ActionReducerMapBuilder, createReducer } from '@reduxjs/toolkit';
+import { isRefusedByPlanner } from '@/errors/handlers';
 import type { OrvelError } from '@/errors/OrvelError';
 import { fetchTravelAlertTrip, setTravelAlertTrip } from '@/features/TravelAlerts/state/actions';
 import { TravelAlertsRoutes } from '@/navigation/routeNames';
@@ -28,13 +29,14 @@ type Search = Required<Freshness> & {
   selectedTripIndex: number | null;
 };
 
-/** The trip that a route is to show, the trip itself once it is there, and whether the last question failed. */
-export type OpenTrip = {
+/** The trip that a route is to show, the trip itself once it is there, and how the questions for its news have gone. */
+export type OpenTrip = Pick<Freshness, 'askedAt' | 'failures'> & {
   ctxRecon: string | null;
   trip: Trip | null;
   /** The trip was over already when it was opened. */
   wasOver?: boolean;
-  hasFailed?: boolean;
+  /** The last question has failed because the planner doesn't know of such a trip, or not any more. */
+  isRefused?: boolean;
 };
 
 export type TripsState = Search & {
@@ -42,7 +44,10 @@ export type TripsState = Search & {
   isLoadingTrip: boolean;
   /** The runs of vehicles, by the id of their leg. */
   journeyDetails: Record<string, JourneyDetails>;
+  /** When each was last asked for. */
+  journeyDetailsAskedAt: Record<string, Instant>;
   pendingJourneyDetails: string[];
+  /** An id stands here once for each question that has failed since the last answer. */
   failedJourneyDetails: string[];
 };
 
@@ -67,6 +72,7 @@ const initialState: TripsState = {
   openTrips: {},
   isLoadingTrip: false,
   journeyDetails: {},
+  journeyDetailsAskedAt: {},
   pendingJourneyDetails: [],
   failedJourneyDetails: [],
 };
@@ -140,10 +146,13 @@ function withoutOpenTrip(state: TripsState, route: TripRoute): TripsState {
   const { [route]: closed, ...openTrips } = state.openTrips;
   const stillShown = Object.values<OpenTrip>(openTrips).flatMap(legIds);
   const isKept = (id: string) => !legIds(closed).includes(id) || stillShown.includes(id);
+  const kept = <Value>(byId: Record<string, Value>) =>
+    Object.fromEntries(Object.entries(byId).filter(([id]) => isKept(id)));
   return {
     ...state,
     openTrips,
-    journeyDetails: Object.fromEntries(Object.entries(state.journeyDetails).filter(([id]) => isKept(id))),
+    journeyDetails: kept(state.journeyDetails),
+    journeyDetailsAskedAt: kept(state.journeyDetailsAskedAt),
     pendingJourneyDetails: state.pendingJourneyDetails.filter(isKept),
     failedJourneyDetails: state.failedJourneyDetails.filter(isKept),
   };
@@ -166,12 +175,14 @@ function withTripAsked(
   state: TripsState,
   route: TripRoute,
   { ctxRecon, date, isRefresh }: actions.TripRequest,
+  askedAt: Instant,
 ): TripsState {
   const open = state.openTrips[route];
   const mayStay = isRefresh || !date || readDate(open?.trip?.startTime ?? null).isSame(date, 'day');
   return open?.ctxRecon === ctxRecon && mayStay
-    ? withOpenTrip(state, route, { ...open, hasFailed: false })
-    : withOpenTrip(withoutOpenTrip(state, route), route, { ctxRecon, trip: null });
+    ? // Old times are said to be old until there are new ones.
+      withOpenTrip(state, route, { ...open, askedAt, failures: open.trip ? open.failures : 0 })
+    : withOpenTrip(withoutOpenTrip(state, route), route, { ctxRecon, trip: null, askedAt });
 }
 
 const { TravelAlertTrip } = TravelAlertsRoutes;
@@ -181,28 +192,39 @@ const followOpenTrips = (builder: Builder) =>
     .addCase(actions.setRoutplannerTrip, (state, { payload, meta }) =>
       withTripShown(state, payload.route, payload.trip, meta.now),
     )
-    .addCase(actions.fetchTrip, (state, { payload }) => withTripAsked(state, payload.route, payload))
+    .addCase(actions.fetchTrip, (state, { payload, meta }) =>
+      withTripAsked(state, payload.route, payload, meta.now),
+    )
     .addCase(setTravelAlertTrip, (state, { payload, meta }) =>
       withTripShown(state, TravelAlertTrip, payload.trip, meta.now),
     )
-    .addCase(fetchTravelAlertTrip, (state, { payload }) => withTripAsked(state, TravelAlertTrip, payload))
+    .addCase(fetchTravelAlertTrip, (state, { payload, meta }) =>
+      withTripAsked(state, TravelAlertTrip, payload, meta.now),
+    )
     .addCase(actions.fetchTripPending, set({ isLoadingTrip: true }))
     .addCase(actions.fetchTripSuccess, set({ isLoadingTrip: false }))
-    .addCase(actions.fetchTripFailure, (state, { payload: { route } }) => {
+    .addCase(actions.fetchTripFailure, (state, { payload: { error, route } }) => {
       state.isLoadingTrip = false;
       const open = route && state.openTrips[route];
-      if (open) open.hasFailed = true;
+      if (!open) return;
+      open.failures = (open.failures ?? 0) + 1;
+      open.isRefused = isRefusedByPlanner(error);
     });
 
 const followVehicles = (builder: Builder) =>
   builder
-    .addCase(actions.fetchJourneyDetailsPending, (state, { payload: { id } }) => {
+    .addCase(actions.fetchJourneyDetailsPending, (state, { payload: { id, byItself }, meta }) => {
       state.pendingJourneyDetails.push(id);
-      state.failedJourneyDetails = without(state.failedJourneyDetails, id);
+      Object.assign(state.journeyDetailsAskedAt, { [id]: meta.now });
+      // Old stops are said to be old until there are new ones.
+      if (!byItself && !state.journeyDetails[id])
+        state.failedJourneyDetails = without(state.failedJourneyDetails, id);
     })
     .addCase(actions.fetchJourneyDetailsSuccess, (state, { payload: { id, details } }) => {
       if (!state.pendingJourneyDetails.includes(id)) return;
       state.pendingJourneyDetails = without(state.pendingJourneyDetails, id);
+      state.failedJourneyDetails = without(state.failedJourneyDetails, id);
+      delete state.journeyDetailsAskedAt[id];
       Object.assign(state.journeyDetails, { [id]: details });
     })
     .addCase(actions.fetchJourneyDetailsFailure, (state, { payload: { id } }) => {

@@ -3,12 +3,13 @@ import { RoutePlannerRoutes } from '@/navigation/routeNames';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { byTheClock } from '@/store/byTheClock';
 import type { RootState } from '@/store/state';
-import { startOfToday } from '@/utils/dates/date';
+import { type Instant, startOfToday } from '@/utils/dates/date';
 import { getTimeOfNewsOf } from '../../rules/punctuality';
 import { getTripsAhead } from '../../rules/renewal';
 import { withSaleNotice } from '../../rules/saleNotice';
 import { getRPParams } from '../routeplanner/selectors';
 import type { TripRoute } from './constants';
+import type { OpenTrip } from './reducer';
 
 export const isLoading = (state: RootState) => state.trips.isLoading;
 export const isPrevTripsLoading = (state: RootState) => state.trips.isPrevTripsLoading;
@@ -82,6 +83,23 @@ export const getTrip = (state: RootState, route: TripRoute = RoutePlannerRoutes.
 export const isTripAskedFor = (state: RootState, route: TripRoute, ctxRecon: string) =>
   getOpenTrips(state)[route]?.ctxRecon === ctxRecon;
 
+/** When the planner last told of a leg itself, as part of its open trip. A clock that was ahead counts for nothing. */
+export const getTimeHeardOfLeg = (state: RootState, id: string | null, now = Date.now()): Instant =>
+  Math.max(
+    0,
+    ...Object.values<OpenTrip>(getOpenTrips(state)).map(({ trip }) => {
+      const heardAt = trip?.journeys.some((leg) => leg.id === id) ? trip.heardAt : 0;
+      return heardAt && heardAt <= now ? heardAt : 0;
+    }),
+  );
+
 export const getJourneyDetails = (state: RootState) => state.trips.journeyDetails;
 export const getPendingJourneyDetails = (state: RootState) => state.trips.pendingJourneyDetails;
 export const getFailedJourneyDetails = (state: RootState) => state.trips.failedJourneyDetails;
+
+/** How the questions for the run of a leg's vehicle have gone since its last answer. */
+export const getQuestionsForRun = (state: RootState, id: string) => ({
+  isPending: getPendingJourneyDetails(state).includes(id),
+  askedAt: state.trips.journeyDetailsAskedAt[id],
+  failures: getFailedJourneyDetails(state).filter((failed) => failed === id).length,
+});
