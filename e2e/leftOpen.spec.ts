@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { favourites, openFavourites, starTrip } from './favourites';
 import { expect, test } from './fixtures';
-import { button, heading, openTab } from './parts';
+import { button, heading, openTab, toast } from './parts';
 import { morning, places, planTrip, recordSearches, setClockToMorning, tripRows } from './planner';
 
 const quiet = { traffic: 'onTime' } as const;
@@ -74,6 +74,66 @@ test("yesterday's trip is grey and has its date when the traveller comes back, a
   await expect(departureOnWednesday(page)).toBeVisible();
   await button(page, 'Refresh').click();
   await expect(departure(page)).toHaveText(/08:04\+12QuelmarPlatform 5/);
+});
+
+test('a trip and its train are as they are now wherever one looks, and say so while nobody can tell', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  const after = (minutes: number) => new Date(morning.getTime() + minutes * 60_000);
+  const beLate = (delay: number) => sandbox.setSituations({ ...quiet, trains: { IC2112: { delay } } });
+  const stay = (seconds: number) => page.clock.fastForward(seconds * 1000);
+  const old = page.getByRole('alert').filter({ hasText: 'The times could not be refreshed. Last updated:' });
+  const firstStop = places(page, /stop at/).first();
+
+  await page.setViewportSize({ width: 400, height: 560 });
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await beLate(2);
+  await leaveUntil(page, after(2));
+  await tripRows(page).first().click();
+  await expect(departure(page)).toContainText('+2');
+  for (const minutes of [20, 90]) {
+    await beLate(minutes);
+    await leaveUntil(page, after(minutes));
+    await expect(departure(page)).toContainText(`+${minutes}`);
+  }
+
+  await button(page, 'Journey info').click();
+  await places(page).last().scrollIntoViewIfNeeded();
+  const place = await firstStop.boundingBox();
+  await beLate(91);
+  await stay(60);
+  await expect(departure(page)).toContainText('+91');
+  await expect(firstStop).toContainText('+91');
+  expect(await firstStop.boundingBox()).toEqual(place);
+
+  await context.setOffline(true);
+  await stay(60);
+  await expect(old).toHaveCount(1);
+  await expect(toast(page)).toBeEmpty();
+  await openTab(page, 'Stations');
+  await beLate(92);
+  await context.setOffline(false);
+  await openTab(page, 'Home');
+  await expect(departure(page)).toContainText('+92');
+  await expect(old).toHaveCount(0);
+
+  await button(page, /^IC 2112 to/).click();
+  await expect(firstStop).toContainText('+92');
+  await sandbox.setSituations({ ...quiet, services: { planner: 'slow' }, slowSeconds: 30 });
+  await stay(60);
+  await stay(10);
+  await expect(old).toHaveCount(1);
+  await beLate(93);
+  await stay(50);
+  await expect(firstStop).toContainText('+93');
+  await expect(old).toHaveCount(0);
+
+  await button(page, 'Back').click();
+  await expect(departure(page)).toContainText('+93');
+  await button(page, 'Back').click();
+  await expect(tripRows(page).first()).toContainText('+93');
 });
 
 test('a board that is left open over night is emptied once it is in sight, and asked for anew', async ({
