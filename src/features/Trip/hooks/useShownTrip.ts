@@ -28,11 +28,10 @@ export function useShownTrip(route: TripRoute, fetchTrip: (request: TripRequest)
     dispatch(fetchTrip({ ctxRecon, date: toDateString(day ?? undefined), isRefresh: true, byItself }));
   };
 
-  const times = isForToday
-    ? { ...held, heardAt: 0, timeOfNews: atAnyTime }
-    : { ...held, heardAt: trip?.heardAt, timeOfNews: getTimeOfNewsOf(trip?.journeys ?? []) };
+  const timeOfNews = trip && !isForToday ? getTimeOfNewsOf(trip.journeys) : atAnyTime;
   // The traveller's own question is not broken off by one that turns no wheel.
-  useFreshTimes(held?.trip && !isRefreshing ? times : null, 1, () => ask(true));
+  const isFollowed = held && !isRefreshing;
+  useFreshTimes(isFollowed ? { ...held, heardAt: trip?.heardAt, timeOfNews } : null, 1, () => ask(true));
 
   return {
     trip,

@@ -144,10 +144,12 @@ describe('the trip', () => {
     expect(button('Reload')).toBeNull();
     expect(button('Share this journey')).toBeDisabled();
     happen(failureOf('Trip'));
+    act(() => jest.advanceTimersByTime(60_001));
     fireEvent.press(screen.getByText('Reload'));
     expect(button('Reload')).toBeNull();
     const request = { ctxRecon: 'context', date: '2031-04-09', route: 'Trip' };
-    expect(asked).toEqual([request, { ...request, isRefresh: true }]);
+    const again = { ...request, isRefresh: true };
+    expect(asked).toEqual([request, { ...again, byItself: true }, again]);
   });
 
   test("is neither given up nor waited for again because of another route's trip", () => {

@@ -48,8 +48,7 @@ export const fetchPrevTripsFailure = createAction<OrvelError>('ORVEL/FETCH_PREV_
 
 /**
  * `date` is "YYYY-MM-DD"; without it the trip keeps the day that its context holds. A refresh leaves the trip in sight
- * until its answer is there, also that of another day. What the app asks `byItself` is told to nobody until the answer is
- * there: no wheel turns, and no toast says that it has failed.
+ * until its answer is there, also that of another day. What the app asks `byItself` turns no wheel and brings no toast.
  */
 export type TripRequest = { ctxRecon: string; date?: string; isRefresh?: boolean; byItself?: boolean };
 

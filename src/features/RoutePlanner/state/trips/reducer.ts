@@ -174,14 +174,14 @@ function withTripShown(state: TripsState, route: TripRoute, trip: Trip | null, n
 function withTripAsked(
   state: TripsState,
   route: TripRoute,
-  { ctxRecon, date, isRefresh }: actions.TripRequest,
+  { ctxRecon, date, isRefresh, byItself }: actions.TripRequest,
   askedAt: Instant,
 ): TripsState {
   const open = state.openTrips[route];
   const mayStay = isRefresh || !date || readDate(open?.trip?.startTime ?? null).isSame(date, 'day');
   return open?.ctxRecon === ctxRecon && mayStay
-    ? // Old times are said to be old until there are new ones.
-      withOpenTrip(state, route, { ...open, askedAt, failures: open.trip ? open.failures : 0 })
+    ? // Old times are said to be old until there are new ones. Without any, a press turns to the spinner.
+      withOpenTrip(state, route, { ...open, askedAt, failures: open.trip || byItself ? open.failures : 0 })
     : withOpenTrip(withoutOpenTrip(state, route), route, { ctxRecon, trip: null, askedAt });
 }
 
@@ -216,9 +216,7 @@ const followVehicles = (builder: Builder) =>
     .addCase(actions.fetchJourneyDetailsPending, (state, { payload: { id, byItself }, meta }) => {
       state.pendingJourneyDetails.push(id);
       Object.assign(state.journeyDetailsAskedAt, { [id]: meta.now });
-      // Old stops are said to be old until there are new ones.
-      if (!byItself && !state.journeyDetails[id])
-        state.failedJourneyDetails = without(state.failedJourneyDetails, id);
+      if (!byItself) state.failedJourneyDetails = without(state.failedJourneyDetails, id);
     })
     .addCase(actions.fetchJourneyDetailsSuccess, (state, { payload: { id, details } }) => {
       if (!state.pendingJourneyDetails.includes(id)) return;

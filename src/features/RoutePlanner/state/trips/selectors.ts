@@ -3,13 +3,12 @@ import { RoutePlannerRoutes } from '@/navigation/routeNames';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { byTheClock } from '@/store/byTheClock';
 import type { RootState } from '@/store/state';
-import { type Instant, startOfToday } from '@/utils/dates/date';
+import { startOfToday } from '@/utils/dates/date';
 import { getTimeOfNewsOf } from '../../rules/punctuality';
 import { getTripsAhead } from '../../rules/renewal';
 import { withSaleNotice } from '../../rules/saleNotice';
 import { getRPParams } from '../routeplanner/selectors';
 import type { TripRoute } from './constants';
-import type { OpenTrip } from './reducer';
 
 export const isLoading = (state: RootState) => state.trips.isLoading;
 export const isPrevTripsLoading = (state: RootState) => state.trips.isPrevTripsLoading;
@@ -84,14 +83,12 @@ export const isTripAskedFor = (state: RootState, route: TripRoute, ctxRecon: str
   getOpenTrips(state)[route]?.ctxRecon === ctxRecon;
 
 /** When the planner last told of a leg itself, as part of its open trip. A clock that was ahead counts for nothing. */
-export const getTimeHeardOfLeg = (state: RootState, id: string | null, now = Date.now()): Instant =>
-  Math.max(
-    0,
-    ...Object.values<OpenTrip>(getOpenTrips(state)).map(({ trip }) => {
-      const heardAt = trip?.journeys.some((leg) => leg.id === id) ? trip.heardAt : 0;
-      return heardAt && heardAt <= now ? heardAt : 0;
-    }),
-  );
+export function getTimeHeardOfLeg(state: RootState, id: string | null, now = Date.now()) {
+  const trips = Object.values(getOpenTrips(state)).map((open) => open.trip);
+  const ofLeg = trips.filter((trip) => trip?.journeys.some((leg) => leg.id === id));
+  const times = ofLeg.map((trip) => trip?.heardAt ?? 0);
+  return Math.max(0, ...times.filter((time) => time <= now));
+}
 
 export const getJourneyDetails = (state: RootState) => state.trips.journeyDetails;
 export const getPendingJourneyDetails = (state: RootState) => state.trips.pendingJourneyDetails;
