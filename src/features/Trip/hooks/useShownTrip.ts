@@ -4,6 +4,7 @@ import type { TripRequest } from '@/features/RoutePlanner/state/trips/actions';
 import type { TripRoute } from '@/features/RoutePlanner/state/trips/constants';
 import { getOpenTrips, isLoadingTrip } from '@/features/RoutePlanner/state/trips/selectors';
 import { isTodaysRunDue } from '@/features/TravelAlerts/state/favourites';
+import { isLoadingTripsList } from '@/features/TravelAlerts/state/selectors';
 import { useTime } from '@/services/clock';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { useFreshTimes } from '@/store/useFreshTimes';
@@ -29,8 +30,10 @@ export function useShownTrip(route: TripRoute, fetchTrip: (request: TripRequest)
   };
 
   const timeOfNews = trip && !isForToday ? getTimeOfNewsOf(trip.journeys) : atAnyTime;
+  // Today's run may be on its way to the favourites.
+  const isAwaited = useAppSelector((state) => isForToday && isLoadingTripsList(state).length > 0);
   // The traveller's own question is not broken off by one that turns no wheel.
-  const isFollowed = held && !isRefreshing;
+  const isFollowed = held && !isRefreshing && !isAwaited;
   useFreshTimes(isFollowed ? { ...held, heardAt: trip?.heardAt, timeOfNews } : null, 1, () => ask(true));
 
   return {
