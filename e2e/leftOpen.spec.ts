@@ -36,8 +36,13 @@ test("a favourite's page that is left open over night goes on to today's run, as
   await favourites(page).locator(tripRows(page)).click();
   await expect(departure(page)).toHaveText(/08:04\+12QuelmarPlatform 5/);
 
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('/journey/recon')) asked.push(request.method());
+  });
   await leaveUntil(page, nextMorning);
   await expect(departure(page)).toHaveText(/08:04QuelmarPlatform (?!5)/);
+  expect(asked).toEqual(['GET']);
   await expect(departureOnWednesday(page)).toBeHidden();
   await expect(button(page, 'Buy a ticket')).toBeEnabled();
 
