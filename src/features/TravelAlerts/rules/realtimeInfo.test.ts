@@ -29,6 +29,7 @@ test.each<[string, News, boolean]>([
   ['leaves from another platform', { from: { track: '4', rtTrack: '5' } }, true],
   ['arrives at another platform', { to: { track: '4', rtTrack: '5' } }, false],
   ['is partly cancelled', { partCancelled: true }, true],
+  ['leaves out its first stop', { from: { cancelled: true } }, true],
 ])(
   'whether a train that %s is disrupted, which it never is once it has arrived',
   (_, { from, to, ...news }, isDisrupted) => {
