@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { TrainNews } from '../sandbox/situations';
 import { favourites, openFavourites, starTrip } from './favourites';
 import { expect, test } from './fixtures';
 import { button, heading, openTab, toast } from './parts';
@@ -53,6 +54,57 @@ test("a favourite's page that is left open over night goes on to today's run, as
   await button(page, 'Refresh').click();
   await expect(heading(page, 'Departure on 10/04/2031')).toBeHidden();
   await expect(departure(page)).toHaveText(/08:04Quelmar/);
+});
+
+test('favourites in sight hear of news by themselves, say when they could not, and at once when asked', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  const tellOfThursday = (news: TrainNews) =>
+    sandbox.setSituations({ ...quiet, trains: { IC2112: { on: '2031-04-10', ...news } } });
+  const oldTimes = page.getByRole('alert').filter({ hasText: 'Last updated: 06:3' });
+  await context.grantPermissions(['notifications']);
+  await planTrip(page, 'Quelmar', 'Zevrany');
+  await starTrip(page, { days: ['Thursday'], repeats: true });
+  await openFavourites(page);
+  await leaveUntil(page, new Date(2031, 3, 10, 6, 30));
+  await expect(favourites(page)).toHaveText(/^08:04.*Platform (?!7)/);
+
+  await tellOfThursday({ cancelled: true });
+  await button(page, 'Refresh').click();
+  await expect(favourites(page)).toContainText('Train cancelled');
+  await tellOfThursday({ delay: 40, platform: '7' });
+  await page.clock.fastForward('05:00');
+  await expect(favourites(page)).toHaveText(/^08:04.*\+40.*Platform 7/);
+
+  await context.setOffline(true);
+  await page.clock.fastForward('05:00');
+  await expect(oldTimes).toBeVisible();
+  await expect(favourites(page)).toHaveText(/^08:04.*\+40.*Platform 7/);
+  await context.setOffline(false);
+  await expect(oldTimes).toBeHidden();
+});
+
+test('a late train stays among the favourites over midnight, and in the morning the next one stands there', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await context.grantPermissions(['notifications']);
+  await planTrip(page, 'Quelmar', 'Zevrany', { time: '22:30' });
+  await starTrip(page, { days: ['Wednesday', 'Thursday'], repeats: true });
+  await openFavourites(page);
+  const [subscription] = await sandbox.readSubscriptions();
+  const train = `IC${subscription?.trip.trains[0]?.trainNumber}`;
+  await sandbox.setSituations({ ...quiet, trains: { [train]: { on: '2031-04-09', delay: 80 } } });
+
+  await leaveUntil(page, new Date(2031, 3, 10, 0, 2));
+  await expect(heading(page, '9 April 2031')).toBeVisible();
+  await expect(favourites(page)).toHaveText(/^22:34.*\+80/);
+  await leaveUntil(page, new Date(2031, 3, 10, 7));
+  await expect(heading(page, 'Today')).toBeVisible();
+  await expect(favourites(page)).toHaveText(/^22:34(?!.*\+80)/);
 });
 
 test("yesterday's trip is grey and has its date when the traveller comes back, and so has its train", async ({

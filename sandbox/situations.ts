@@ -5,6 +5,8 @@ export const choices = {
   traffic: ['usual', 'onTime'],
   tripSearch: ['answered', 'unknownPlace', 'samePlace', 'tooNear', 'noResult'],
   reconstruction: ['accepted', 'refused', 'failing', 'stalling', 'empty'],
+  // Whether a trip tells on which days it runs.
+  serviceDays: ['told', 'missing'],
   // Of favourite trips, as the alert service lists them for a device.
   favouriteList: ['whole', 'empty'],
   token: ['usual', 'shortLived'],
@@ -167,6 +169,7 @@ const usual = (): Situations => ({
   traffic: 'usual',
   tripSearch: 'answered',
   reconstruction: 'accepted',
+  serviceDays: 'told',
   favouriteList: 'whole',
   token: 'usual',
   tokenRefresh: 'accepted',

@@ -1,5 +1,6 @@
 import { type Moment, minute } from '../clock';
 import { metresBetween } from '../network/places';
+import { situations } from '../situations';
 import { live } from '../timetable/live';
 import type { Run } from '../timetable/runs';
 import { isStop, type Means } from './ownWay';
@@ -93,6 +94,6 @@ export const writeTrip = (trip: Trip, idx: number, language: string) => {
     ctxRecon: referenceOfTrip(trip),
     duration: writeDuration(trip),
     LegList: { Leg },
-    ServiceDays: [writeServiceDays(trip, language)],
+    ...(situations.serviceDays === 'told' && { ServiceDays: [writeServiceDays(trip, language)] }),
   };
 };

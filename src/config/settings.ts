@@ -62,7 +62,7 @@ export const getTravelAlertsBackgroundSyncInterval = number(
 export const getTravelAlertsRealtimePreMinutes = number('TRAVEL_ALERTS_REALTIME_PRE_MINUTES', 0);
 export const getTravelAlertsRealtimeAfterMinutes = number('TRAVEL_ALERTS_REALTIME_AFTER_MINUTES', 0);
 export const isTravelAlertsPollingEnabled = onWhenUnset('TRAVEL_ALERTS_POLLING_ENABLED');
-export const getTravelAlertsPollingLeapMinutes = number('TRAVEL_ALERTS_POLLING_LEAP_MINUTES', 60);
+export const getTravelAlertsPollingLeapMinutes = number('TRAVEL_ALERTS_POLLING_LEAP_MINUTES', 240);
 export const getTravelAlertsPollingIntervalForLeap = number('TRAVEL_ALERTS_POLLING_INTERVAL_LEAP_MINUTES', 5);
 export const getTravelAlertsPollingIntervalForRealltime = number(
   'TRAVEL_ALERTS_POLLING_INTERVAL_REALTIME_MINUTES',

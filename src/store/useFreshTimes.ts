@@ -1,5 +1,6 @@
 import { useContext, useEffectEvent, useLayoutEffect } from 'react';
 import { InSight } from '@/services/accessibility';
+import type { Instant } from '@/utils/dates/date';
 import { type Freshness, getNextQuestion, type TimeOfNews } from '@/utils/freshness';
 import { getAppState, getOnlineSince } from './app/selectors';
 import { useAppSelector } from './hooks';
@@ -17,10 +18,14 @@ export function useFreshTimes(
   maxAge: number,
   ask: () => void,
 ): void {
+  const onlineSince = useAppSelector(getOnlineSince);
+  useNextQuestion(times && getNextQuestion(times, { ...times, maxAge, onlineSince, now: Date.now() }), ask);
+}
+
+/** The same for a page that knows the time of its next question, or null for none. */
+export function useNextQuestion(next: Instant | null, ask: () => void): void {
   const isOpen = useContext(InSight);
   const isInSight = useAppSelector((state) => isOpen && getAppState(state) !== 'background');
-  const onlineSince = useAppSelector(getOnlineSince);
-  const next = times && getNextQuestion(times, { ...times, maxAge, onlineSince, now: Date.now() });
   const askAnew = useEffectEvent(ask);
 
   // Ends also while the screen is frozen under another one.

@@ -38,6 +38,9 @@ export type TravelAlertSubscription = NewSubscription & {
 /** The days for which the planner has refused a favourite's trip: a strike, works. It may say otherwise tomorrow. */
 export type Refusal = { days: string[]; heardAt: Instant };
 
+/** The last question for a favourite's trip, and how many in a row have failed since there was an answer. */
+export type Question = { askedAt: Instant; failures: number };
+
 export type TravelAlertSubscriptionStatus = 'subscribed' | 'missing_permission' | 'unsubscribed';
 
 /** Favourites of one day that follow each other and have the same two ends. */

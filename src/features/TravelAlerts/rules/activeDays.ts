@@ -1,20 +1,13 @@
 import type { Trip } from '@/features/RoutePlanner/records';
-import { firstLeg, lastLeg } from '@/features/RoutePlanner/rules/legs';
+import { lastLeg } from '@/features/RoutePlanner/rules/legs';
 import { getExpectedTime } from '@/features/RoutePlanner/rules/punctuality';
 import { type Day, parseDayFromDate } from '@/i18n/dayNames';
 import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
 import type { TravelAlertSubscription, WeekPlanning } from '../records';
 import type { RealtimeWindow } from './realtime';
-import { isTripServiceDay, marksFrom } from './serviceDays';
+import { getDayInDoubt, getDayUnderWay, getEndOfRun } from './runs';
+import { isTripServiceDay, marksOf } from './serviceDays';
 import { getFortnightPlanning, hasPlannedDay, weekdayAfter } from './weekPlanning';
-
-const arrivalOf = (trip: Trip) => readDate(getExpectedTime(lastLeg(trip).destination) ?? null);
-
-/** When the run that sets out today is over: for a trip through the night that is tomorrow. */
-function endOfTodaysRun(trip: Trip, { now, realtimePostInterval }: RealtimeWindow) {
-  const daysSince = daysFrom(readDate(firstLeg(trip).departure.time ?? null), readDate(now));
-  return arrivalOf(trip).add(daysSince, 'day').add(realtimePostInterval, 'minute');
-}
 
 /** Midnight of the next planned day on which the trip runs; today counts until the trip is over. */
 export function getNextActiveDate(
@@ -24,11 +17,11 @@ export function getNextActiveDate(
 ): Instant | null {
   if (!trip) return null;
   const today = parseDayFromDate(window.now);
-  const earliest = endOfTodaysRun(trip, window).isBefore(window.now) ? 1 : 0;
+  const earliest = getEndOfRun(trip, window.now, window).isBefore(window.now) ? 1 : 0;
   const isActive = (mark: string, days: number) =>
     days >= earliest && mark === '1' && planning[weekdayAfter(today, days)];
-  const daysAhead = trip.serviceDays
-    .map((period) => [...marksFrom(period, window.now)].findIndex(isActive))
+  const daysAhead = marksOf(trip, window.now)
+    .map((marks) => [...marks].findIndex(isActive))
     .filter((days) => days >= 0);
   if (daysAhead.length === 0) return null;
   return readDate(window.now)
@@ -46,8 +39,9 @@ export function parseNextActiveDayWithTrip(
   if (!trip) throw new Error('No trip provided to parseNextActiveDayWithTrip');
   const { isRecurrent, ttl } = subscription;
   const now = readDate(window.now);
-  const end = endOfTodaysRun(trip, window);
-  const horizon = isRecurrent || ttl === undefined ? now.add(14, 'day') : arrivalOf(trip).add(ttl, 'second');
+  const end = getEndOfRun(trip, window.now, window);
+  const arrival = readDate(getExpectedTime(lastLeg(trip).destination) ?? null);
+  const horizon = isRecurrent || ttl === undefined ? now.add(14, 'day') : arrival.add(ttl, 'second');
   const earliest = end.isBefore(now) ? 1 : 0;
   const latest = daysFrom(end, horizon);
   const found = Object.entries(getFortnightPlanning(subscription, now)).find(
@@ -67,19 +61,37 @@ export const getNextTravelDate = (
     ? getNextActiveDate(trip, subscription.weekPlanning, window)
     : null;
 
-/** What repeats ends only by the traveller's own hand. So does, for now, one whose trip is not known or of an old timetable. */
+/** Whether what does not repeat has no day to come. An old timetable can't tell. */
+export const hasNoMoreDays = (
+  subscription: TravelAlertSubscription,
+  trip: Trip | undefined,
+  window: RealtimeWindow,
+): boolean =>
+  !subscription.isRecurrent &&
+  trip !== undefined &&
+  marksOf(trip, window.now).some((marks) => marks !== '') &&
+  parseNextActiveDayWithTrip(subscription, trip, window) === null;
+
+/** Whether what does not repeat is over. Its last run may still be under way, also since before midnight. */
+export function isOver(
+  subscription: TravelAlertSubscription,
+  trip: Trip | undefined,
+  window: RealtimeWindow,
+): boolean {
+  const run = { subscription, trip, askedAt: trip?.heardAt };
+  return (
+    hasNoMoreDays(subscription, trip, window) &&
+    (getDayUnderWay(run, window) ?? getDayInDoubt(run, window)) === undefined
+  );
+}
+
+/** What repeats ends only by the traveller's own hand. */
 export const filterActiveSubscriptions = (
   subscriptions: readonly TravelAlertSubscription[],
   trips: Readonly<Record<string, Trip>>,
   window: RealtimeWindow,
 ): TravelAlertSubscription[] =>
-  subscriptions.filter((subscription) => {
-    const trip = trips[subscription.id];
-    const isKnown = trip?.serviceDays.some((period) => marksFrom(period, window.now) !== '');
-    return (
-      hasPlannedDay(subscription.weekPlanning) &&
-      (subscription.isRecurrent ||
-        !isKnown ||
-        parseNextActiveDayWithTrip(subscription, trip, window) !== null)
-    );
-  });
+  subscriptions.filter(
+    (subscription) =>
+      hasPlannedDay(subscription.weekPlanning) && !isOver(subscription, trips[subscription.id], window),
+  );

@@ -1,6 +1,7 @@
 import { dailyTrip, period, plannedOn, subscriptionTo } from '@catalogue/examples/subscriptions';
 import { at, leg, station, tripOf } from '@catalogue/examples/trips';
 import type { Trip } from '@/features/RoutePlanner/records';
+import { weekdays } from '@/i18n/dayNames';
 import { toDateString } from '@/utils/dates/format';
 import { filterActiveSubscriptions, getNextActiveDate, parseNextActiveDayWithTrip } from './activeDays';
 import { getPollingWindow, getRealtimeWindow, isRealtimeSubscription, isRealtimeTrip } from './realtime';
@@ -21,8 +22,8 @@ const lateTrip = between(at('08:00'), at('09:00'), at('09:20'));
 const wednesdays = plannedOn('wednesday');
 
 test.each([
-  ['07:00', dailyTrip, false, false],
-  ['07:30', dailyTrip, false, true],
+  ['04:00', dailyTrip, false, false],
+  ['04:30', dailyTrip, false, true],
   ['08:30', dailyTrip, true, true],
   ['09:00', dailyTrip, false, false],
   ['09:10', lateTrip, true, true],
@@ -35,8 +36,9 @@ test.each([
   );
 });
 
-test('a trip is under way only on the day on which it set out', () => {
-  expect(isRealtimeTrip(nightTrip, windowAt('00:10', '2031-04-10'))).toBe(false);
+test('a trip that set out before midnight is under way until its arrival', () => {
+  const isUnderWay = (time: string) => isRealtimeTrip(nightTrip, windowAt(time, '2031-04-10'));
+  expect([isUnderWay('00:10'), isUnderWay('00:20')]).toEqual([true, false]);
 });
 
 describe('the next active date', () => {
@@ -127,13 +129,19 @@ test("a trip runs on its period's marked days, at any hour, and not on the marks
   ]);
 });
 
-test('a weekday can be chosen when any period still runs on it', () => {
-  const fromMonday = period('1011000', '2031-04-07');
+test('a weekday can be chosen when any period still runs on it, or none tells of it', () => {
+  const choices = (...periods: ReturnType<typeof period>[]) =>
+    parseWeekPlanningTemplate(periods, at('18:00'));
+  const fromMonday = period('10110001000000', '2031-04-07');
   const laterFromThursday = period('1010', '2031-05-01');
-  expect(parseWeekPlanningTemplate([fromMonday, laterFromThursday], at('18:00'))).toEqual(
-    plannedOn('wednesday', 'thursday', 'saturday'),
+  expect(choices(fromMonday, laterFromThursday)).toEqual(
+    plannedOn('monday', 'wednesday', 'thursday', 'saturday'),
   );
-  expect(parseWeekPlanningTemplate([], at('18:00'))).toEqual(plannedOn());
+  // What fills up the text tells nothing.
+  expect(choices({ ...period('10100000', '2031-04-07'), planningPeriodEnd: '2031-04-10' })).toEqual(
+    plannedOn('monday', 'tuesday', 'wednesday', 'friday', 'saturday', 'sunday'),
+  );
+  expect(choices()).toEqual(plannedOn(...weekdays));
 });
 
 describe('a subscription', () => {

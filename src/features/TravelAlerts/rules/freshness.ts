@@ -8,18 +8,21 @@ import { lastLeg } from '@/features/RoutePlanner/rules/legs';
 import { isPast } from '@/features/RoutePlanner/rules/punctuality';
 import { parseDayFromDate } from '@/i18n/dayNames';
 import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
-import { getDiffInMinutes } from '@/utils/dates/difference';
 import { toDateString } from '@/utils/dates/format';
+import { type Freshness, getNextQuestion, getTimeOfNews } from '@/utils/freshness';
 import type { Refusal, TravelAlertSubscription } from '../records';
-import { getNextTravelDate } from './activeDays';
+import { getNextTravelDate, hasNoMoreDays } from './activeDays';
 import { getPollingWindow, getRealtimeWindow, isRealtimeTrip, type RealtimeWindow } from './realtime';
+import { getDayInDoubt, getDayUnderWay, getEndOfRun } from './runs';
 import { getNextPlannedDate } from './weekPlanning';
 
-/** A subscription, with its trip as far as that has been fetched, and the days for which it can't be. */
-export type Favourite = {
+const MINUTE = 60_000;
+const never = Number.POSITIVE_INFINITY;
+
+/** A subscription, with its trip as far as that has been told, and the days for which it can't be. */
+export type Favourite = Freshness & {
   subscription: TravelAlertSubscription;
   trip?: Trip;
-  fetchedAt?: Instant;
   refusal?: Refusal;
 };
 
@@ -31,11 +34,22 @@ const getPlannedDay = ({ subscription, trip }: Favourite, now: Instant): string 
       now,
   );
 
+/** The day of the run that one may still wait for, or sit in. */
+export function getCurrentDay(favourite: Favourite, now: Instant): string | undefined {
+  const window = getRealtimeWindow(now);
+  const underWay = getDayUnderWay(favourite, window);
+  if (underWay || !isTravelAlertsPollingEnabled()) return underWay;
+  const { heardAt = 0, askedAt = 0 } = favourite;
+  const inDoubt = getDayInDoubt({ ...favourite, askedAt: Math.max(heardAt, askedAt) }, window);
+  return inDoubt && favourite.refusal?.days.includes(inDoubt) ? undefined : inDoubt;
+}
+
 /**
- * The day for which a favourite is to hold its trip: the next planned one that is not refused. There is none when a whole
- * week is refused, until the weekday comes again. What does not repeat has only the coming week.
+ * The next planned day that is not refused. There is none when a whole week is refused, until the weekday comes again.
+ * What does not repeat has only the coming week.
  */
-export function getTargetDay(favourite: Favourite, now: Instant): string | undefined {
+function getNextDay(favourite: Favourite, now: Instant): string | undefined {
+  if (hasNoMoreDays(favourite.subscription, favourite.trip, getRealtimeWindow(now))) return undefined;
   const first = getPlannedDay(favourite, now);
   let day = first;
   while (favourite.refusal?.days.includes(day))
@@ -46,36 +60,66 @@ export function getTargetDay(favourite: Favourite, now: Instant): string | undef
   return daysFrom(readDate(day), horizon) >= 0 ? day : undefined;
 }
 
-export const holdsTripOf = (day: string, { trip }: Favourite): boolean =>
+/** The day for which a favourite is to hold its trip. */
+export const getTargetDay = (favourite: Favourite, now: Instant): string | undefined =>
+  getCurrentDay(favourite, now) ?? getNextDay(favourite, now);
+
+export const holdsTripOf = (day: string, { trip }: Pick<Favourite, 'trip'>): boolean =>
   trip !== undefined && readDate(trip.startTime).isSame(day, 'day');
 
-/** Midnight of the day under which a favourite stands. After a refusal that is one for which the planner knows a trip. */
+/**
+ * Midnight of the day under which a favourite stands: of the run that is known to be under way, or else the next. After a
+ * refusal that is one for which the planner knows a trip.
+ */
 export function getListedDate(favourite: Favourite, window: RealtimeWindow): Instant | null {
+  const underWay = getDayUnderWay(favourite, window);
+  if (underWay) return readDate(underWay).valueOf();
   const next = getNextTravelDate(favourite.subscription, favourite.trip, window);
   if (next === null || !favourite.refusal?.days.includes(toDateString(next))) return next;
-  const day = getTargetDay(favourite, window.now);
+  const day = getNextDay(favourite, window.now);
   return day && holdsTripOf(day, favourite) ? readDate(day).valueOf() : null;
 }
 
-function isPollDue({ trip, fetchedAt }: Favourite, now: Instant): boolean {
-  if (!isTravelAlertsPollingEnabled() || !isRealtimeTrip(trip, getPollingWindow(now))) return false;
-  const interval = isRealtimeTrip(trip, getRealtimeWindow(now))
+/** When to ask for a favourite again, or `Infinity` for never: for the trip of its day until that is held, and then for news. */
+export function getNextSync(favourite: Favourite, now: Instant): Instant {
+  const { trip, heardAt, askedAt } = favourite;
+  const day = getTargetDay(favourite, now);
+  const isHeld = day !== undefined && holdsTripOf(day, favourite);
+  if (!day || (isHeld && !isTravelAlertsPollingEnabled())) return never;
+  const maxAge = isRealtimeTrip(trip, getRealtimeWindow(now))
     ? getTravelAlertsPollingIntervalForRealltime()
     : getTravelAlertsPollingIntervalForLeap();
-  // Either way: the phone's clock may have been set back since.
-  return fetchedAt === undefined || Math.abs(getDiffInMinutes(now, fetchedAt)) >= interval;
+  const from = isHeld ? (trip?.startTime ?? 0) - getPollingWindow(now).realtimePreInterval * MINUTE : 0;
+  const next = getNextQuestion(
+    // An answer can move the day to and fro: asked for at once each time, it would never end.
+    { ...favourite, heardAt: isHeld ? heardAt : askedAt },
+    { maxAge, timeOfNews: { from, until: never }, onlineSince: 0, now },
+  );
+  return next ?? never;
 }
 
-/** Those without the trip of their day, and those whose live times have grown old. */
-export const getFavouritesToSync = (favourites: readonly Favourite[], now: Instant): Favourite[] =>
-  favourites.filter((favourite) => {
-    const day = getTargetDay(favourite, now);
-    return (day && !holdsTripOf(day, favourite)) || isPollDue(favourite, now);
-  });
+/** Whether there is news to expect of the run under whose day a favourite stands. */
+export function isNewsDue(favourite: Favourite, now: Instant): boolean {
+  const window = getRealtimeWindow(now);
+  const day = getListedDate(favourite, window);
+  const { trip } = favourite;
+  if (!trip || day === null) return false;
+  const departure = readDate(trip.startTime).add(daysFrom(readDate(trip.startTime), readDate(day)), 'day');
+  const { from, until } = getTimeOfNews(departure.valueOf(), getEndOfRun(trip, day, window).valueOf());
+  return from <= now && now <= until;
+}
 
-/** The trip of an earlier day is old news, unless that is planned and to come: the planner had refused it. */
-export const isNewsFor = ({ subscription, trip }: Favourite, found: Trip, now: Instant): boolean =>
-  !trip ||
-  daysFrom(readDate(trip.startTime), readDate(found.startTime)) >= 0 ||
-  (subscription.weekPlanning[parseDayFromDate(found.startTime ?? undefined)] &&
-    !isPast(lastLeg(found).destination, now));
+/**
+ * Whether a trip that was found is news for a favourite that it follows. Of a later day it is only when the trip in hand has
+ * had its day, and of an earlier one when that is planned and to come: the planner had refused it.
+ */
+export function isNewsFor(favourite: Favourite, found: Trip, now: Instant): boolean {
+  const { subscription, trip } = favourite;
+  const days = trip ? daysFrom(readDate(trip.startTime), readDate(found.startTime)) : 0;
+  if (days < 0) {
+    const isPlanned = subscription.weekPlanning[parseDayFromDate(found.startTime ?? undefined)];
+    return isPlanned && !isPast(lastLeg(found).destination, now);
+  }
+  const day = getTargetDay(favourite, now);
+  return days === 0 || !day || !holdsTripOf(day, favourite);
+}

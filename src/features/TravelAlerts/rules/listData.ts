@@ -2,27 +2,36 @@ import type { Trip } from '@/features/RoutePlanner/records';
 import { hasSameEnds } from '@/features/RoutePlanner/rules/sameTrip';
 import { getTranslationForDate } from '@/i18n/dayNames';
 import { translate } from '@/i18n/translate';
-import type { Instant } from '@/utils/dates/date';
+import { type Instant, onDayOf } from '@/utils/dates/date';
 import type {
   Refusal,
   TravelAlertListGroup,
   TravelAlertListSection,
   TravelAlertSubscription,
 } from '../records';
+import { isOver } from './activeDays';
 import { getListedDate } from './freshness';
 import type { RealtimeWindow } from './realtime';
 
 /** Behind all others: the trip is not known yet, or has no day to come. */
 const noDay = Number.POSITIVE_INFINITY;
 
-/** Each favourite under its next day, by departure. Neighbours with the same two ends share a header. */
+/**
+ * Each favourite under its next day, by departure. Neighbours with the same two ends share a header. One that is over for
+ * good leaves with its last day.
+ */
 export function buildTravelAlertListData(
   subscriptions: Readonly<Record<string, TravelAlertSubscription>>,
   trips: Readonly<Record<string, Trip>>,
   window: RealtimeWindow,
   refusals: Readonly<Record<string, Refusal>> = {},
 ): TravelAlertListSection[] {
+  const isFromToday = onDayOf(window.now);
   const favourites = Object.values(subscriptions)
+    .filter((subscription) => {
+      const trip = trips[subscription.id];
+      return isFromToday(trip?.startTime ?? undefined) || !isOver(subscription, trip, window);
+    })
     .map((subscription) => {
       const { id, trip } = subscription;
       const favourite = { subscription, trip: trips[id], refusal: refusals[id] };

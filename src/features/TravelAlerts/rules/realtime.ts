@@ -24,20 +24,18 @@ export const getPollingWindow = (now: Instant = Date.now()): RealtimeWindow => (
   realtimePreInterval: Math.max(getTravelAlertsPollingLeapMinutes(), getTravelAlertsRealtimePreMinutes()),
 });
 
-/** Whether a trip is under way, on the day on which it set out. The minutes before that may begin a day earlier. */
+/** Whether a trip is under way, also over midnight. */
 export function isRealtimeTrip(
   trip: Trip | null | undefined,
   { realtimePreInterval, realtimePostInterval, now }: RealtimeWindow,
 ): boolean {
   if (!trip) return false;
-  const departure = readDate(firstLeg(trip).departure.time ?? null);
-  const start = departure.subtract(realtimePreInterval, 'minute');
+  const start = readDate(firstLeg(trip).departure.time ?? null).subtract(realtimePreInterval, 'minute');
   const end = readDate(getExpectedTime(lastLeg(trip).destination) ?? null).add(
     realtimePostInterval,
     'minute',
   );
-  const isItsDay = start.isSame(now, 'day') || departure.isSame(now, 'day');
-  return isItsDay && start.isBefore(now) && end.isAfter(now);
+  return start.isBefore(now) && end.isAfter(now);
 }
 
 export const isRealtimeSubscription = (

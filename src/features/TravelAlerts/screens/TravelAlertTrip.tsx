@@ -6,10 +6,10 @@ import { useShownTrip } from '@/features/Trip/hooks/useShownTrip';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
-import { useAppDispatch } from '@/store/hooks';
-import { toDateString } from '@/utils/dates/format';
+import { useAppStore } from '@/store/hooks';
 import { TravelAlertsNavigationActions } from '../hooks/navigation';
 import { fetchTravelAlertTrip } from '../state/actions';
+import { getDayOfAlert } from '../state/favourites';
 
 declare module '@/navigation/routes' {
   interface RouteParams {
@@ -18,9 +18,9 @@ declare module '@/navigation/routes' {
   }
 }
 
-/** Today's run of a saved trip, which the link of an alert leads to. */
+/** The run of a saved trip that the link of an alert is about. */
 export function TravelAlertTrip({ navigation }: ScreenProps<'TravelAlertTrip'>) {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const { routeName, params } = navigation.state;
   const shown = useShownTrip(routeName, fetchTravelAlertTrip);
   const showJourney = useCallback(
@@ -30,8 +30,9 @@ export function TravelAlertTrip({ navigation }: ScreenProps<'TravelAlertTrip'>) 
 
   // Every link brings new parameters, also tomorrow's for the same trip.
   useEffect(() => {
-    if (params?.ctxRecon) dispatch(fetchTravelAlertTrip({ ctxRecon: params.ctxRecon, date: toDateString() }));
-  }, [params, dispatch]);
+    const ctxRecon = params?.ctxRecon;
+    if (ctxRecon) dispatch(fetchTravelAlertTrip({ ctxRecon, date: getDayOfAlert(getState(), ctxRecon) }));
+  }, [params, dispatch, getState]);
 
   const isFocused = useIsFocused();
   useEffect(() => {

@@ -12,13 +12,15 @@ import { useFocusOnScreenFocus } from '@/services/accessibility';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { useToday } from '@/services/clock';
+import { getOnlineSince } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
+import { useNextQuestion } from '@/store/useFreshTimes';
 import { TravelAlertsList } from '../components/list/TravelAlertsList';
 import { TravelAlertsPlaceholder } from '../components/list/TravelAlertsPlaceholder';
 import { fetchTravelAlerts, syncTripsForTravelAlerts } from '../state/actions';
-import { isLoading } from '../state/selectors';
+import { getNextSyncAt, isLoading } from '../state/selectors';
 
-/** The Favourites tab. Its trips are brought up to date whenever it comes into view. */
+/** The Favourites tab. Its trips are kept up to date while it is in sight. */
 export function TravelAlertsOverview({ navigation }: ScreenProps) {
   const { dispatch } = navigation;
   const { colors } = useTheme();
@@ -33,10 +35,12 @@ export function TravelAlertsOverview({ navigation }: ScreenProps) {
   useFocusOnScreenFocus(isFocused, header);
 
   useEffect(() => eventTracking(Events.TravelAlertsOverview), []);
+  const onlineSince = useAppSelector(getOnlineSince);
   // biome-ignore lint/correctness/useExhaustiveDependencies: at midnight, tomorrow's favourites become today's.
   useEffect(() => {
     if (isFocused && isEnabled) dispatch(syncTripsForTravelAlerts());
-  }, [isFocused, isEnabled, today, dispatch]);
+  }, [isFocused, isEnabled, today, onlineSince, dispatch]);
+  useNextQuestion(useAppSelector(getNextSyncAt), () => dispatch(syncTripsForTravelAlerts()));
 
   const refresh = () => dispatch(fetchTravelAlerts());
 

@@ -3,7 +3,14 @@ import { createFailureAction } from '@/errors/actions';
 import type { OrvelError } from '@/errors/OrvelError';
 import type { Trip } from '@/features/RoutePlanner/records';
 import type { TripRequest } from '@/features/RoutePlanner/state/trips/actions';
-import type { AlertPreferences, Refusal, TravelAlertListSection, TravelAlertSubscription } from '../records';
+import type { Instant } from '@/utils/dates/date';
+import type {
+  AlertPreferences,
+  Question,
+  Refusal,
+  TravelAlertListSection,
+  TravelAlertSubscription,
+} from '../records';
 import { TravelAlertsActionType as Types } from './constants';
 
 export const createFavoriteTrip = createAction<{ trip: Trip; params: AlertPreferences }>(
@@ -54,7 +61,9 @@ export const deleteTripAlertFailure = createFailureAction<unknown>(Types.DELETE_
 
 export const syncTripsForTravelAlerts = createAction(Types.SYNC_TRIPS_FOR_TRAVEL_ALERTS);
 export const syncTripsForTravelAlertsPending = createAction(Types.SYNC_TRIPS_FOR_TRAVEL_ALERTS_PENDING);
-export const syncTripsForTravelAlertsSuccess = createAction(Types.SYNC_TRIPS_FOR_TRAVEL_ALERTS_SUCCESS);
+export const syncTripsForTravelAlertsSuccess = createAction<{ nextSyncAt: Instant | null }>(
+  Types.SYNC_TRIPS_FOR_TRAVEL_ALERTS_SUCCESS,
+);
 export const syncTripsForTravelAlertsFailure = createFailureAction(
   Types.SYNC_TRIPS_FOR_TRAVEL_ALERTS_FAILURE,
 );
@@ -64,6 +73,9 @@ export const stopSyncFavoriteTripsBackground = createAction(Types.STOP_SYNC_FAVO
 /** Trips and their times are written by id, and only for favourites that are still there. */
 export const setTripsForTravelAlerts = createAction<{ tripsBySubscriptionId: Record<string, Trip> }>(
   Types.SET_TRIPS_FOR_TRAVEL_ALERTS,
+);
+export const setQuestionForTravelAlert = createAction<{ id: string; question: Question }>(
+  Types.SET_QUESTION_FOR_TRAVEL_ALERT,
 );
 export const setRefusalForTravelAlert = createAction<{ id: string; refusal: Refusal }>(
   Types.SET_REFUSAL_FOR_TRAVEL_ALERT,

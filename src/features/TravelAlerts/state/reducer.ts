@@ -4,7 +4,7 @@ import { setterOf } from '@/store/setter';
 import { type Instant, readDate } from '@/utils/dates/date';
 import { without } from '@/utils/list';
 import { isSame } from '@/utils/value';
-import type { Refusal, TravelAlertListSection, TravelAlertSubscription } from '../records';
+import type { Question, Refusal, TravelAlertListSection, TravelAlertSubscription } from '../records';
 import * as actions from './actions';
 
 export type TravelAlertsState = {
@@ -13,6 +13,10 @@ export type TravelAlertsState = {
   trips: Record<string, Trip>;
   tripLastUpdatedAt: Record<string, Instant>;
   refusals: Record<string, Refusal>;
+  /** Of this run alone: the next start asks at once. */
+  questions: Record<string, Question>;
+  /** When the list, if it is still in sight, is to ask again; null for never. */
+  nextSyncAt: Instant | null;
   /** When the service last gave its list, and since when that is empty although favourites are held. */
   lastFetchedTimestamp: Instant | null;
   emptyListAt: Instant | null;
@@ -37,6 +41,8 @@ export const initialState: TravelAlertsState = {
   trips: {},
   tripLastUpdatedAt: {},
   refusals: {},
+  questions: {},
+  nextSyncAt: null,
   lastFetchedTimestamp: null,
   emptyListAt: null,
   isLoading: false,
@@ -64,6 +70,7 @@ const cleanUpTravelAlertTrips = (state: TravelAlertsState): TravelAlertsState =>
   trips: ofFavourites(state, state.trips),
   tripLastUpdatedAt: ofFavourites(state, state.tripLastUpdatedAt),
   refusals: ofFavourites(state, state.refusals),
+  questions: ofFavourites(state, state.questions),
 });
 
 const set = setterOf<TravelAlertsState>();
@@ -113,6 +120,9 @@ const followUpdates = (builder: Builder) =>
     .addCase(actions.updateTravelAlertSuccess, (state, { payload: { id, subscription } }) => {
       // A late answer does not bring back what was deleted meanwhile.
       if (state.subscriptions[id]) Object.assign(state.subscriptions, { [id]: subscription });
+      // Other weekdays are another question.
+      const question = state.questions[id];
+      if (question) question.askedAt = 0;
       state.isTogglingTrips = without(state.isTogglingTrips, id);
       state.isLoading = false;
     });
@@ -139,14 +149,21 @@ const followSync = (builder: Builder) =>
       state.isLoadingTrips = payload.subscriptionIds;
       state.isLoadersVisible = true;
     })
+    .addCase(actions.syncTripsForTravelAlertsSuccess, (state, { payload }) => {
+      state.nextSyncAt = payload.nextSyncAt;
+    })
     .addCase(actions.setTripsForTravelAlerts, (state, { payload }) => {
       const trips = ofFavourites(state, payload.tripsBySubscriptionId);
       Object.assign(state.trips, trips);
       // A trip for a refused day proves the refusal old, and with it those of later days.
       for (const [id, { startTime }] of Object.entries(trips)) {
-        const refusal = state.refusals[id];
+        const [question, refusal] = [state.questions[id], state.refusals[id]];
+        if (question) question.failures = 0;
         if (refusal) refusal.days = refusal.days.filter((day) => readDate(day).isBefore(startTime, 'day'));
       }
+    })
+    .addCase(actions.setQuestionForTravelAlert, (state, { payload: { id, question } }) => {
+      Object.assign(state.questions, ofFavourites(state, { [id]: question }));
     })
     .addCase(actions.setRefusalForTravelAlert, (state, { payload: { id, refusal } }) => {
       Object.assign(state.refusals, ofFavourites(state, { [id]: refusal }));

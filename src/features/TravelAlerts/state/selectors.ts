@@ -13,6 +13,7 @@ export const getLastFetchedTimestampsForTravelAlerts = (state: RootState) =>
   state.travelAlerts.tripLastUpdatedAt;
 export const lastFetchedTimestamp = (state: RootState) => state.travelAlerts.lastFetchedTimestamp;
 export const getListData = (state: RootState) => state.travelAlerts.listData;
+export const getNextSyncAt = (state: RootState) => state.travelAlerts.nextSyncAt;
 export const getRealtimeSubscriptions = (state: RootState) => state.travelAlerts.realtimeSubscriptions;
 
 export const isLoading = (state: RootState) => state.travelAlerts.isLoading;

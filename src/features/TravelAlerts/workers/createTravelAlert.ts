@@ -7,17 +7,14 @@ import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
 import type { Trip } from '@/features/RoutePlanner/records';
 import { getDepartureAndDestinationFromTrip } from '@/features/RoutePlanner/rules/legs';
 import { askPlanner } from '@/features/RoutePlanner/workers/askPlanner';
-import { parseDayFromDate } from '@/i18n/dayNames';
 import { translate } from '@/i18n/translate';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { showToast } from '@/store/app/actions';
 import { getCurrentLanguage } from '@/store/app/selectors';
-import { toDateString } from '@/utils/dates/format';
 import { buildSubscription } from '../api/buildSubscription';
 import { createSubscription } from '../api/subscriptions';
 import type { AlertPreferences, TravelAlertSubscription } from '../records';
-import { getNextActiveDate } from '../rules/activeDays';
-import { getRealtimeWindow } from '../rules/realtime';
+import { getTargetDay, holdsTripOf } from '../rules/freshness';
 import {
   type createFavoriteTrip,
   createFavoriteTripFailure,
@@ -30,13 +27,14 @@ import { processPollingTimestampsSaga } from './storeTrips';
 const type = ErrorTypes.TRAVEL_ALERTS_CREATE_ERROR;
 
 /** The trip on the favourite's first day. When that can't be had, the given one will do until the next sync. */
-function* findFirstTrip({ weekPlanning, trip: { id: ctxRecon } }: TravelAlertSubscription, given: Trip) {
+function* findFirstTrip(subscription: TravelAlertSubscription, given: Trip) {
   try {
-    if (weekPlanning[parseDayFromDate(Date.now())]) return given;
-    const day = getNextActiveDate(given, weekPlanning, getRealtimeWindow());
-    if (day === null) return given;
+    const ctxRecon = subscription.trip.id;
+    const favourite = { subscription, trip: given, heardAt: given.heardAt };
+    const date = getTargetDay(favourite, Date.now());
+    if (!date || holdsTripOf(date, favourite)) return given;
     return yield* askPlanner(ErrorTypes.RP_FETCH_TRIP_ERROR, (language, user) =>
-      routePlannerApi.trips.recon({ ctxRecon, date: toDateString(day), language }, user),
+      routePlannerApi.trips.recon({ ctxRecon, date, language }, user),
     );
   } catch (failure) {
     yield* put(logOrvelError(toOrvelError(failure, ErrorTypes.RP_FETCH_TRIP_ERROR)));

@@ -97,7 +97,8 @@ export function* fetchTravelAlerts(action: Action) {
       }),
     );
   } catch (failure) {
-    yield* put(showToast({ text: translate('travelAlerts.errors.syncFailed') }));
+    // Nobody waits for what the app asks by itself.
+    if (isPull) yield* put(showToast({ text: translate('travelAlerts.errors.syncFailed') }));
     yield* put(fetchTravelAlertsFailure(toOrvelError(failure, type)));
   }
 }

@@ -16,10 +16,9 @@ function* updateSavedTrips(found: readonly Trip[]) {
   const held = yield* select(getTripsBySubscriptionId);
   const news = (yield* select(getSubscriptions)).flatMap((subscription) => {
     const { id } = subscription;
+    const favourite = { subscription, trip: held[id], heardAt: held[id]?.heardAt };
     const trip = found.findLast(
-      (one) =>
-        followsTrip(subscription, held[id], one) &&
-        isNewsFor({ subscription, trip: held[id] }, one, Date.now()),
+      (one) => followsTrip(subscription, held[id], one) && isNewsFor(favourite, one, Date.now()),
     );
     return trip ? [[id, trip] as const] : [];
   });

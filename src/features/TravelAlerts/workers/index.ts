@@ -17,7 +17,7 @@ import { fetchTravelAlertTripSaga } from './fetchTravelAlertTrip';
 import { checkSavedTripsToUpdate, checkSavedTripToUpdate } from './foundTrips';
 import { followFavouritesSaga } from './openTrips';
 import { checkRealtimeSubscriptionsSaga, checkRenderListDataSaga } from './overview';
-import { type Fetching, syncTripsForTravelAlertsSaga } from './syncTrips';
+import { syncTripsForTravelAlertsSaga } from './syncTrips';
 import { toggleMuteTravelAlertSaga, updateTravelAlert } from './updateTravelAlert';
 
 /** Favourites can be switched off from afar while the app runs. */
@@ -52,7 +52,7 @@ const changesList = isAnyOf(
 const bringsTrips = isAnyOf(fetchTripsSuccess, fetchPrevTripsSuccess, fetchNextTripsSuccess);
 
 export function* favoritesSaga() {
-  const fetching: Fetching = { ids: new Set(), failures: new Map() };
+  const fetching = new Set<string>();
 
   yield* takeEvery(ifEnabled(asksForList), fetchTravelAlerts, { until: actions.fetchTravelAlerts.match });
   yield* takeLeadingPer(

@@ -5,32 +5,27 @@ import { isRefusedByPlanner } from '@/errors/handlers';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
+import { lastLeg } from '@/features/RoutePlanner/rules/legs';
+import { isPast } from '@/features/RoutePlanner/rules/punctuality';
 import { askPlanner } from '@/features/RoutePlanner/workers/askPlanner';
-import { countsAsAsked, getAppState } from '@/store/app/selectors';
-import type { RootState } from '@/store/state';
+import { getAppState } from '@/store/app/selectors';
 import { type Instant, startOfToday } from '@/utils/dates/date';
 import { without } from '@/utils/list';
-import { type Favourite, getFavouritesToSync, getTargetDay, holdsTripOf } from '../rules/freshness';
-import { getRealtimeWindow, isRealtimeTrip } from '../rules/realtime';
+import { type Favourite, getTargetDay, holdsTripOf } from '../rules/freshness';
 import {
   fetchTravelAlerts,
-  fetchTravelAlertTrip,
   setLoadingTripsForTravelAlerts,
+  setQuestionForTravelAlert,
   setRefusalForTravelAlert,
   syncTripsForTravelAlertsFailure,
   syncTripsForTravelAlertsPending,
   syncTripsForTravelAlertsSuccess,
 } from '../state/actions';
-import { getFavourite, getFavourites } from '../state/favourites';
-import { getTrip, isLoadingTripsList } from '../state/selectors';
+import { getFavourite, getFavouritesToSync, getTimeOfNextSync } from '../state/favourites';
+import { isLoadingTripsList } from '../state/selectors';
 import { storeTrips } from './storeTrips';
 
 const type = ErrorTypes.TRAVEL_ALERTS_SYNC_TRIPS_ERROR;
-
-type Failure = { day?: string; time: Instant };
-
-/** The favourites that are being fetched, and for which day each failed when it was last asked for. */
-export type Fetching = { ids: Set<string>; failures: Map<string, Failure> };
 
 /** Of what the planner answers, or fails to. Its words can repeat the question, and so where somebody lives. */
 const categoriesOfPlanner: readonly string[] = [ErrorCategories.INPUT_ERROR, ErrorCategories.NETWORK_ERROR];
@@ -64,13 +59,17 @@ function* askForTrip({ subscription }: Favourite, date: string) {
   }
 }
 
+function* noteFailure(id: string, since: Instant) {
+  const { askedAt = Date.now(), failures = 0 } = (yield* select(getFavourite, since, id)) ?? {};
+  yield* put(setQuestionForTravelAlert({ id, question: { askedAt, failures: failures + 1 } }));
+}
+
 /**
  * Asks until the favourite holds the trip of its day, which a refusal moves, and so do a first trip and other weekdays.
  * It asks for no day twice: a delay can move the day to and fro for as long as one keeps asking.
  */
-function* refresh(id: string, since: Instant, { failures }: Fetching) {
+function* refresh(id: string, since: Instant) {
   const asked: string[] = [];
-  failures.delete(id);
   while (true) {
     const favourite = yield* select(getFavourite, since, id);
     if (!favourite) return;
@@ -79,9 +78,11 @@ function* refresh(id: string, since: Instant, { failures }: Fetching) {
     if (!day || asked.includes(day) || (isHeld && asked.length > 0)) return;
 
     asked.push(day);
+    const { failures = 0 } = favourite;
+    yield* put(setQuestionForTravelAlert({ id, question: { askedAt: Date.now(), failures } }));
     const trip = yield* askForTrip(favourite, day);
     if (trip) yield* storeTrips({ [id]: trip });
-    else if (isHeld) failures.set(id, { day, time: Date.now() });
+    else if (isHeld) yield* noteFailure(id, since);
     else {
       // Known at once, since the next question may fail.
       const days = [...(favourite.refusal?.days ?? []), day];
@@ -91,59 +92,46 @@ function* refresh(id: string, since: Instant, { failures }: Fetching) {
 }
 
 /** Answers what went wrong. */
-function* syncFavourite(id: string, since: Instant, fetching: Fetching) {
+function* syncFavourite(id: string, since: Instant, fetching: Set<string>) {
   const failures: unknown[] = [];
   try {
-    yield* refresh(id, since, fetching);
+    yield* refresh(id, since);
   } catch (failure) {
     failures.push(failure);
-    const time = Date.now();
-    const favourite = yield* select(getFavourite, since, id);
-    fetching.failures.set(id, { day: favourite && getTargetDay(favourite, time), time });
+    yield* noteFailure(id, since);
   }
-  fetching.ids.delete(id);
+  fetching.delete(id);
   const subscriptionIds = without(yield* select(isLoadingTripsList), id);
   yield* put(setLoadingTripsForTravelAlerts({ subscriptionIds }));
   return failures;
 }
 
 /**
- * Without those whose old trip is as fresh as it gets, since nobody could get that of their day of late. After a refusal
- * there is none to show, and each return asks.
+ * Fetches the trips that are due side by side, each settled by itself, and for the traveller each that has a day, also
+ * one that was refused. All syncs share the ids that are being fetched. In an outage all fail alike: one report is enough.
  */
-const getFavouritesToAskFor = (state: RootState, since: Instant, failures: Fetching['failures']) => {
-  const now = Date.now();
-  return getFavouritesToSync(getFavourites(state, since), now).filter((favourite) => {
-    const { subscription, trip, refusal } = favourite;
-    const failure = trip && !refusal && failures.get(subscription.id);
-    return !failure || failure.day !== getTargetDay(favourite, now) || !countsAsAsked(state, failure.time);
-  });
-};
-
-/**
- * Fetches the trips that are due side by side, each settled by itself. All syncs share `fetching`. A refusal holds for
- * the day on which it was heard, unless the traveller asks. In an outage all fail alike: one report is enough.
- */
-export function* syncTripsForTravelAlertsSaga(fetching: Fetching, action: Action) {
+export function* syncTripsForTravelAlertsSaga(fetching: Set<string>, action: Action) {
   if ((yield* select(getAppState)) !== 'active') return;
   yield* put(syncTripsForTravelAlertsPending());
   try {
     const busy = yield* select(isLoadingTripsList);
     const isAsked = fetchTravelAlerts.match(action);
     const since = isAsked ? Date.now() : startOfToday();
-    const failures = isAsked ? new Map() : fetching.failures;
-    const ids = (yield* select(getFavouritesToAskFor, since, failures))
-      .map(({ subscription }) => subscription.id)
-      .filter((id) => !fetching.ids.has(id) && !busy.includes(id));
-    for (const id of ids) fetching.ids.add(id);
-    if (ids.length > 0) yield* put(setLoadingTripsForTravelAlerts({ subscriptionIds: [...busy, ...ids] }));
-    const reasons = yield* all(ids.map((id) => call(syncFavourite, id, since, fetching)));
+    const due = (yield* select(getFavouritesToSync, isAsked)).filter(
+      ({ subscription: { id } }) => !fetching.has(id) && !busy.includes(id),
+    );
+    for (const { subscription } of due) fetching.add(subscription.id);
+    // What the app asks by itself leaves times that may still hold alone, until there are new ones.
+    const subscriptionIds = due
+      .filter(({ trip }) => isAsked || !trip || isPast(lastLeg(trip).destination))
+      .map(({ subscription }) => subscription.id);
+    if (subscriptionIds.length > 0)
+      yield* put(setLoadingTripsForTravelAlerts({ subscriptionIds: [...busy, ...subscriptionIds] }));
+    const reasons = yield* all(
+      due.map(({ subscription }) => call(syncFavourite, subscription.id, since, fetching)),
+    );
     for (const reason of reasons.flat().slice(0, 1)) yield* report(reason);
-    yield* put(syncTripsForTravelAlertsSuccess());
-
-    const open = yield* select(getTrip);
-    if (open?.ctxRecon && isRealtimeTrip(open, getRealtimeWindow()))
-      yield* put(fetchTravelAlertTrip({ ctxRecon: open.ctxRecon }));
+    yield* put(syncTripsForTravelAlertsSuccess({ nextSyncAt: yield* select(getTimeOfNextSync) }));
   } catch (failure) {
     yield* report(failure);
   }

@@ -14,6 +14,7 @@ import {
 } from '@/features/RoutePlanner/state/trips/actions';
 import { type Weekday, weekdays } from '@/i18n/dayNames';
 import { translate } from '@/i18n/translate';
+import { navigate } from '@/navigation/actions';
 import { eventTracking } from '@/services/analytics/analytics';
 import { logError } from '@/services/crashReporting';
 import { setAppState, setNetworkState } from '@/store/app/actions';
@@ -24,6 +25,7 @@ import { answer } from '../../../../sandbox/answer';
 import { stations } from '../../../../sandbox/network/stations';
 import { setSituations, situations } from '../../../../sandbox/situations';
 import * as actions from '../state/actions';
+import { getDayOfAlert } from '../state/favourites';
 import { keptOfTravelAlerts } from '../state/kept';
 import { getNumberOfDisruptedTrips, getTrip } from '../state/selectors';
 import { favoritesSaga } from '.';
@@ -192,12 +194,10 @@ describe('a new favourite', () => {
     setSituations({ reconstruction: 'failing' });
     const id = await star(trip, 'friday');
     expect([toasts(), dayHeld(id)]).toEqual([[], wednesday]);
-    const neverRunning = await star({ ...(await findTrip('09:00')), serviceDays: [] }, 'friday');
-    expect([toasts(), dayHeld(neverRunning)]).toEqual([[], wednesday]);
 
     setSituations({ reconstruction: 'accepted' });
     await put(actions.syncTripsForTravelAlerts());
-    expect([dayHeld(id), dayHeld(neverRunning)]).toEqual([friday, friday]);
+    expect(dayHeld(id)).toEqual(friday);
   });
 });
 
@@ -213,7 +213,7 @@ describe('the subscriptions service', () => {
     'that is away or too slow changes nothing, and the traveller reads %s',
     async (text) => {
       const request = await requestsOf[text](await star(await findTrip()));
-      const before = saved();
+      const before = { ...slice().subscriptions, listed: listed() };
       situations.services.alerts = 'unreachable';
       await put(request);
       // Until a question has gone out a second time.
@@ -228,7 +228,8 @@ describe('the subscriptions service', () => {
         httpStatusCode: 408,
         message: 'Timeout error',
       });
-      expect(saved()).toEqual(before);
+      // The planner still answers whoever asks for the list.
+      expect({ ...slice().subscriptions, listed: listed() }).toEqual(before);
     },
   );
 
@@ -504,6 +505,7 @@ describe('the sync', () => {
 
     answerWith('nothing', 200, {});
     requests = [];
+    jest.setSystemTime(at('12:01'));
     await comeBack();
     expect([listed(), asked('recon')]).toEqual([[['Friday', id]], [expect.stringContaining(friday)]]);
   });
@@ -554,7 +556,7 @@ describe('the sync', () => {
     const unknown = await star(await findTrip('09:00'), ...weekdays.slice(0, 5));
     const { trips, ...others } = saved().travelAlerts;
     setSituations({ traffic: 'onTime', reconstruction: 'refused' });
-    jest.setSystemTime(at('12:00'));
+    jest.setSystemTime(at('13:00'));
     start(restore({ travelAlerts: { ...others, trips: { [id]: trips[id] } } }), setAppState('active'));
     await wait();
     const questions = () => asked('recon').map((request) => request.match(/date=2031-04-(..)/)?.[1]);
@@ -623,21 +625,21 @@ describe('the sync', () => {
   );
 
   test.each([
-    ['46 minutes before it leaves, fetched 6 minutes ago', 46, 6, 'true', 1],
-    ['46 minutes before it leaves, fetched 4 minutes ago', 46, 4, 'true', 0],
-    ['46 minutes before it leaves, never stamped', 46, undefined, 'true', 1],
-    ['46 minutes before it leaves, fetched when the clock was 6 minutes ahead', 46, -6, 'true', 1],
-    ['61 minutes before it leaves', 61, 6, 'true', 0],
-    ['with polling off', 46, 6, 'false', 0],
+    ['239 minutes before it leaves, told 6 minutes ago', 239, 6, 'true', 1],
+    ['239 minutes before it leaves, told 4 minutes ago', 239, 4, 'true', 0],
+    ['239 minutes before it leaves, told to an older app', 239, undefined, 'true', 1],
+    ['239 minutes before it leaves, told when the clock was 6 minutes ahead', 239, -6, 'true', 1],
+    ['241 minutes before it leaves', 241, 6, 'true', 0],
+    ['with polling off', 239, 6, 'false', 0],
   ])('knows whether to poll a trip %s', async (_, ahead, age, isPolling, times) => {
-    const trip = await findTrip('10:00');
+    const trip = await findTrip('13:00');
     const id = await star(trip);
     const now = (trip.startTime ?? 0) - ahead * minute;
     jest.setSystemTime(now);
     setSetting('TRAVEL_ALERTS_POLLING_ENABLED', isPolling);
-    const tripLastUpdatedAt = age ? { [id]: now - age * minute } : {};
+    const trips = { [id]: { ...trip, heardAt: age && now - age * minute } };
     start(
-      restore({ travelAlerts: { ...saved().travelAlerts, tripLastUpdatedAt } }),
+      restore({ travelAlerts: { ...saved().travelAlerts, trips, tripLastUpdatedAt: {} } }),
       setAppState('background'),
     );
     await wait();
@@ -662,17 +664,115 @@ describe('the sync', () => {
     jest.setSystemTime(at('12:00'));
     expect(badge()).toBe(0);
   });
+});
 
-  test('fetches the open saved trip again only while it is under way', async () => {
-    const trip = await findTrip('10:00');
-    await put(actions.setTravelAlertTrip({ trip }));
-    situations.trains[trainOf(trip)] = { delay: 7 };
-    await comeBack();
-    expect(getTrip(store.getState())).toBe(trip);
-    jest.setSystemTime((trip.startTime ?? 0) + minute);
-    await comeBack();
-    expect(getTrip(store.getState())?.endTime).toBe((trip.endTime ?? 0) + 7 * minute);
+describe('the last train, from 22:28 to 23:19', () => {
+  const daysAsked = () => asked('recon').map((request) => request.match(/date=([-\d]+)/)?.[1]);
+  const setDelay = (trip: Trip, delay: number) => {
+    situations.trains[trainOf(trip)] = { on: wednesday, delay };
+  };
+  const returnAt = (time: string, day = thursday) => {
+    requests = [];
+    jest.setSystemTime(at(time, day));
+    return comeBack();
+  };
+
+  async function starLastTrain(isRecurrent: boolean) {
+    const trip = await findTrip('22:00');
+    const weekPlanning = isRecurrent ? plannedOn('wednesday', 'thursday') : plannedOn('wednesday');
+    await put(actions.createFavoriteTrip({ trip, params: { weekPlanning, isRecurrent, isEnabled: true } }));
+    return { trip, id: (await onService())[0]?.subscriptionId as string };
+  }
+
+  test.each([
+    ['repeats', true],
+    ["doesn't repeat", false],
+  ])('that is 80 minutes late and %s stays until it is over, and its alert opens it', async (_, repeats) => {
+    const { trip, id } = await starLastTrain(repeats);
+    const dayOfAlert = () => getDayOfAlert(store.getState(), subscriptionOf(id).trip.id);
+    setDelay(trip, 80);
+    await returnAt('22:50', wednesday);
+    await returnAt('00:02');
+    expect([listed(), dayOfAlert()]).toEqual([[['9 April 2031', id]], wednesday]);
+    expect(getNumberOfDisruptedTrips(store.getState())).toBe(1);
+
+    await returnAt('00:40');
+    expect(daysAsked()).toEqual(repeats ? [wednesday, thursday] : [wednesday]);
+    expect(listed()).toEqual(repeats ? [['Today', id]] : []);
+    if (repeats) expect(dayOfAlert()).toBe(thursday);
   });
+
+  test.each([
+    ['is late', 80, 'accepted', '9 April 2031', [wednesday]],
+    ['is over', 0, 'accepted', 'Today', [wednesday, thursday]],
+    ['nobody can tell', 80, 'failing', 'Today', [wednesday]],
+  ] as const)(
+    'is asked for once more when it should be over since the last news, and %s',
+    async (_, delay, reconstruction, title, days) => {
+      const { trip, id } = await starLastTrain(true);
+      await returnAt('22:00', wednesday);
+      setSituations({ traffic: 'onTime', reconstruction });
+      setDelay(trip, delay);
+      await returnAt('00:02');
+      expect([listed(), daysAsked()]).toEqual([[[title, id]], days]);
+      await returnAt('00:03');
+      expect(daysAsked()).toEqual(reconstruction === 'failing' ? [thursday] : []);
+    },
+  );
+
+  test('is asked for again when the connection, for want of which nobody could tell, is back', async () => {
+    const { trip, id } = await starLastTrain(true);
+    await returnAt('22:00', wednesday);
+    situations.services.planner = 'unreachable';
+    setDelay(trip, 80);
+    await returnAt('00:02');
+    await wait(2000);
+    expect(listed()).toEqual([['Today', id]]);
+    delete situations.services.planner;
+    await put(setNetworkState({ isConnected: true, isInternetReachable: true, type: 'wifi' }));
+    await comeBack();
+    expect(listed()).toEqual([['9 April 2031', id]]);
+  });
+
+  test('is not asked for in the morning', async () => {
+    await starLastTrain(true);
+    await returnAt('07:00');
+    expect(daysAsked()).toEqual([thursday]);
+  });
+});
+
+test('a trip that does not tell on which days it runs stands under its next planned day', async () => {
+  setSituations({ traffic: 'onTime', serviceDays: 'missing' });
+  const id = await star(await findTrip(), ...weekdays.slice(0, 5));
+  expect(listed()).toEqual([['Today', id]]);
+  jest.setSystemTime(at('13:00', friday));
+  await comeBack();
+  expect([listed(), dayHeld(id)]).toEqual([[['Monday', id]], '2031-04-14']);
+});
+
+test("the traveller's own question is for each favourite that has a day, however fresh", async () => {
+  for (const time of ['08:00', '18:00']) await star(await findTrip(time), 'thursday');
+  requests = [];
+  await comeBack();
+  expect(asked('recon')).toHaveLength(0);
+  await put(actions.fetchTravelAlerts());
+  expect(asked('recon')).toHaveLength(2);
+});
+
+test('a page in sight asks for its favourite by itself, but not for the run after a night', async () => {
+  const trip = await findTrip();
+  const id = await star(trip);
+  await put(setRoutplannerTrip({ trip }), navigate('Trip'));
+  jest.setSystemTime(at('08:05'));
+  await comeBack();
+  expect(asked('recon')).toHaveLength(0);
+
+  const answered = { ...trip, heardAt: Date.now() };
+  await put(fetchTripSuccess({ trip: answered }));
+  expect(slice().trips[id]).toBe(answered);
+  jest.setSystemTime(at('07:30', thursday));
+  await comeBack();
+  expect(dayHeld(id)).toBe(thursday);
 });
 
 describe("a favourite's page that is left open", () => {
@@ -702,13 +802,11 @@ describe("a favourite's page that is left open", () => {
     await put(setRoutplannerTrip({ trip }), actions.setTravelAlertTrip({ trip: lastTrip }));
     jest.setSystemTime(at('00:30', thursday));
     await comeBack();
-    expect([dayShown(), getTrip(store.getState())]).toEqual([wednesday, lastTrip]);
+    const daysShown = () => [dayShown(), toDateString(getTrip(store.getState())?.startTime ?? null)];
+    expect(daysShown()).toEqual([wednesday, wednesday]);
     jest.setSystemTime(at('07:30', thursday));
     await comeBack();
-    expect([dayShown(), toDateString(getTrip(store.getState())?.startTime ?? null)]).toEqual([
-      wednesday,
-      thursday,
-    ]);
+    expect(daysShown()).toEqual([wednesday, thursday]);
   });
 
   test('hears the news of a trip that is still to come, as the list does', async () => {
@@ -723,19 +821,18 @@ describe("a favourite's page that is left open", () => {
 });
 
 describe("a trip of the traveller's own search", () => {
-  test('renews only a favourite with the same trains and ends, and never with an earlier day', async () => {
+  test('renews only a favourite with the same trains and ends, and only for its own day', async () => {
     const [today, further] = [await findTrip(), await findTrip('08:00', { to: 'Dorvayn' })];
     const [id, furtherId] = [await star(today, 'thursday'), await star(further)];
     const before = slice();
-    await put(found(today), fetchTripSuccess({ trip: today }));
+    const later = await findTrip('08:00', { day: friday });
+    await put(found(today, later), fetchTripSuccess({ trip: today }));
     expect(slice()).toBe(before);
 
-    const later = await findTrip('08:00', { day: friday });
-    await put(found(later), actions.setTravelAlertTrip({ trip: today }));
-    expect([slice().trips[id], slice().trips[furtherId]]).toEqual([later, further]);
+    const next = await findTrip('08:00', { day: thursday });
+    await put(found(next, later));
+    expect([slice().trips[id], slice().trips[furtherId]]).toEqual([next, further]);
     expect(slice().tripLastUpdatedAt[furtherId]).toBe(before.tripLastUpdatedAt[furtherId]);
-    await put(actions.syncTripsForTravelAlerts());
-    expect(dayHeld(id)).toBe(thursday);
   });
 
   test('is stored for a favourite that has none, and takes the place of the open saved trip', async () => {

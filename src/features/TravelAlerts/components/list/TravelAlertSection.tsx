@@ -1,5 +1,7 @@
 import { View } from 'react-native';
 import { useOneOpenRow } from '@/features/RoutePlanner/components/tripRow/SwipeableRow';
+import { lastLeg } from '@/features/RoutePlanner/rules/legs';
+import { isPast } from '@/features/RoutePlanner/rules/punctuality';
 import { useAppSelector } from '@/store/hooks';
 import type { TravelAlertListGroup } from '../../records';
 import { isTripDisrupted } from '../../rules/disruption';
@@ -52,6 +54,7 @@ export function TravelAlertSection({
             isDisrupted={isTripDisrupted(trip, true, now)}
             showRealtimeInfo={isRealtimeInfoDue(subscription, trip, now)}
             isLoading={isLoading}
+            isOver={isPast(lastLeg(trip).destination, now)}
             isLast={position === items.length - 1}
             onBegan={closeOtherRow}
           />

@@ -26,6 +26,8 @@ type Props = FavouriteActions & {
   isDisrupted: boolean;
   showRealtimeInfo: boolean;
   isLoading: boolean;
+  /** The trip is that of an earlier day. */
+  isOver: boolean;
   isLast: boolean;
   onBegan: (row: SwipeableHandle) => void;
 };
@@ -86,7 +88,8 @@ function Item(props: Props & Themed<typeof createStyles>) {
   const item = (
     <View style={styles.item} testID="travelAlerts.item">
       <View style={styles.trip}>
-        {isLoading ? (
+        {/* Times that may still hold stay until there are new ones. */}
+        {isLoading && props.isOver ? (
           <TripItemPlaceHolder />
         ) : (
           <TripItem

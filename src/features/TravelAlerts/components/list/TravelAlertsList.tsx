@@ -1,11 +1,12 @@
 import { SectionList, StyleSheet, View } from 'react-native';
-import { spacing, useRefreshControl, useTheme } from '@/designSystem';
+import { OldTimes, spacing, useRefreshControl, useTheme } from '@/designSystem';
 import { translate } from '@/i18n/translate';
 import { toggleNotificationsPermission } from '@/store/app/actions';
 import { getNotificationStatus } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { TravelAlertListGroup, TravelAlertListSection } from '../../records';
 import { showPushNotificationsAlert } from '../../rules/notifications';
+import { getTimeOfOldNews } from '../../state/favourites';
 import { getListData, getSubscriptionsById, isLoading } from '../../state/selectors';
 import { PreferencePanelHost } from '../preferences/PreferencePanelHost';
 import { TravelAlertDayTitle } from './TravelAlertDayTitle';
@@ -42,6 +43,7 @@ export function TravelAlertsList({ onRefresh, navigateToRouteplanner, ...actions
   const lacksPermission = useAppSelector((state) =>
     showPushNotificationsAlert(getListData(state), getSubscriptionsById(state), getNotificationStatus(state)),
   );
+  const oldNews = useAppSelector(getTimeOfOldNews);
   const refreshControl = useRefreshControl({ isRefreshing: useAppSelector(isLoading), onRefresh });
 
   return (
@@ -56,9 +58,12 @@ export function TravelAlertsList({ onRefresh, navigateToRouteplanner, ...actions
         ItemSeparatorComponent={Gap}
         // It scrolls along: in large letters it would leave the favourites no room.
         ListHeaderComponent={
-          lacksPermission ? (
-            <TravelPermissionWarning onPressLink={() => dispatch(toggleNotificationsPermission({}))} />
-          ) : undefined
+          <>
+            {oldNews !== null && <OldTimes heardAt={oldNews} />}
+            {lacksPermission && (
+              <TravelPermissionWarning onPressLink={() => dispatch(toggleNotificationsPermission({}))} />
+            )}
+          </>
         }
         ListEmptyComponent={<NoFavourites onPress={navigateToRouteplanner} />}
         stickySectionHeadersEnabled={false}
