@@ -46,18 +46,37 @@ export function getFavourites(state: RootState, since: Instant): Favourite[] {
 export const getFavourite = (state: RootState, since: Instant, id: string | undefined) =>
   getFavourites(state, since).find(({ subscription }) => subscription.id === id);
 
+/** The day whose run the link of an alert is about: today's, unless one is still under way since before midnight. */
+export function getDayOfAlert(state: RootState, ctxRecon: string): string {
+  const now = Date.now();
+  const favourite = getFavourites(state, startOfToday()).find(
+    ({ subscription }) => subscription.trip.id === ctxRecon,
+  );
+  // A question that is under way has no answer yet.
+  return (favourite && getCurrentDay({ ...favourite, askedAt: 0 }, now)) ?? toDateString(now);
+}
+
 /**
- * Whether the page in sight asks for that day's run by itself. Its answer serves the list, too. After a night it shows a run
- * that is over, of which there is no more news, and waits for today's.
+ * Whether a page that was left open over night is to go on to today's run, as the favourite's row in the list does. One
+ * that was over already when it was opened stays.
  */
+export function isTodaysRunDue(state: RootState, open: OpenTrip | undefined, now = Date.now()): boolean {
+  if (!open?.trip || open.wasOver || !isPast(lastLeg(open.trip).destination, now - LATEST_ARRIVAL_MS))
+    return false;
+  const favourite = getFavourite(state, startOfDay(now), getOwnSubscriptionId(state, open.trip));
+  return favourite !== undefined && getTargetDay(favourite, now) === toDateString(now);
+}
+
+/** Whether the page in sight asks by itself for the run that a favourite is to hold. Its answer serves the list, too. */
 function isAskedForByPage(state: RootState, favourite: Favourite, now: Instant): boolean {
   const { routeName } = getActiveRoute(state);
   const route = tripRoutes.find((name) => name === routeName);
-  const trip = route && getOpenTrips(state)[route]?.trip;
-  if (!trip || getOwnSubscriptionId(state, trip) !== favourite.subscription.id) return false;
-  const { from, until } = getTimeOfNewsOf(trip.journeys, now);
+  const open = route && getOpenTrips(state)[route];
+  if (!open?.trip || getOwnSubscriptionId(state, open.trip) !== favourite.subscription.id) return false;
+  if (isTodaysRunDue(state, open, now)) return true;
+  const { from, until } = getTimeOfNewsOf(open.trip.journeys, now);
   const day = getTargetDay(favourite, now);
-  return day !== undefined && holdsTripOf(day, { trip }) && from <= now && now <= until;
+  return day !== undefined && holdsTripOf(day, { trip: open.trip }) && from <= now && now <= until;
 }
 
 /**
@@ -88,25 +107,4 @@ export function getTimeOfOldNews(state: RootState): Instant | null {
     (favourite) => favourite.failures && isNewsDue(favourite, Date.now()),
   );
   return old.length > 0 ? Math.min(...old.map(({ heardAt }) => heardAt ?? Number.POSITIVE_INFINITY)) : null;
-}
-
-/** The day whose run the link of an alert is about: today's, unless one is still under way since before midnight. */
-export function getDayOfAlert(state: RootState, ctxRecon: string): string {
-  const now = Date.now();
-  const favourite = getFavourites(state, startOfToday()).find(
-    ({ subscription }) => subscription.trip.id === ctxRecon,
-  );
-  // A question that is under way has no answer yet.
-  return (favourite && getCurrentDay({ ...favourite, askedAt: 0 }, now)) ?? toDateString(now);
-}
-
-/**
- * Whether a page that was left open over night is to go on to today's run, as the favourite's row in the list does. One
- * that was over already when it was opened stays.
- */
-export function isTodaysRunDue(state: RootState, open: OpenTrip | undefined, now = Date.now()): boolean {
-  if (!open?.trip || open.wasOver || !isPast(lastLeg(open.trip).destination, now - LATEST_ARRIVAL_MS))
-    return false;
-  const favourite = getFavourite(state, startOfDay(now), getOwnSubscriptionId(state, open.trip));
-  return favourite !== undefined && getTargetDay(favourite, now) === toDateString(now);
 }

@@ -759,7 +759,7 @@ test("the traveller's own question is for each favourite that has a day, however
   expect(asked('recon')).toHaveLength(2);
 });
 
-test('a page in sight asks for its favourite by itself, but not for the run after a night', async () => {
+test('a page in sight asks for its favourite by itself, also after a night, but not for a day on which it is not planned', async () => {
   const trip = await findTrip();
   const id = await star(trip);
   await put(setRoutplannerTrip({ trip }), navigate('Trip'));
@@ -772,7 +772,9 @@ test('a page in sight asks for its favourite by itself, but not for the run afte
   expect(slice().trips[id]).toBe(answered);
   jest.setSystemTime(at('07:30', thursday));
   await comeBack();
-  expect(dayHeld(id)).toBe(thursday);
+  expect(asked('recon')).toHaveLength(0);
+  await put(replanning(id, 'friday'));
+  expect(dayHeld(id)).toBe(friday);
 });
 
 describe("a favourite's page that is left open", () => {
