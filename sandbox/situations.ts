@@ -50,9 +50,11 @@ export const choices = {
   paymentStatus: ['answered', 'refused', 'answerLost', 'gatewayError', 'gatewayPage', 'stalling'],
   savedCards: ['valid', 'expired'],
   fullProductList: ['answered', 'oneLate', 'oneFailing'],
-  // What becomes of a paid order. Late tickets come 20 seconds after it is ready: until then they are pending, or
-  // not even listed, or ready without their pictures.
-  order: ['ready', 'staysPending', 'failsAfterPayment', 'ticketsLate', 'ticketsListedLate', 'picturesLate'],
+  // What becomes of a paid order. Late tickets come 20 seconds after it is ready: until then they are pending, or not
+  // even listed. One that has failed can be put right later, and is ready then.
+  order: ['ready', 'staysPending', 'failsAfterPayment', 'putRight', 'ticketsLate', 'ticketsListedLate'],
+  // What the service says of the tickets of one order when that is a voucher basket's: it may know only the others.
+  voucherOrderTickets: ['told', 'empty', 'refused'],
   // Of all tickets. Its first entry is null, names no product, or is left out beside errors, and so is the first ticket
   // on each pass; or the whole list is null.
   ticketList: ['whole', 'nullEntry', 'withoutProduct', 'besideErrors', 'nullList'],
@@ -157,6 +159,8 @@ export type Situations = { [Name in keyof typeof choices]: (typeof choices)[Name
   slowSeconds: number;
   /** From an order's payment until it is ready. */
   orderSeconds: number;
+  /** From the first question for a ticket's code until it is drawn: then it is told. */
+  codeSeconds: number;
   /** By the train's name, "IC2104"; the others run as `traffic` says. */
   trains: Record<string, TrainNews>;
 };
@@ -165,6 +169,7 @@ const usual = (): Situations => ({
   services: {},
   slowSeconds: 3,
   orderSeconds: 4,
+  codeSeconds: 0,
   trains: {},
   traffic: 'usual',
   tripSearch: 'answered',
@@ -189,6 +194,7 @@ const usual = (): Situations => ({
   ticketDetails: 'whole',
   oldRides: 'kept',
   orderList: 'answered',
+  voucherOrderTickets: 'told',
   voucherOrder: 'listedOnceCarriedOut',
   productOfUse: 'inFull',
   newOrder: 'pending',

@@ -64,6 +64,7 @@ const areSituations = (wanted: unknown, serviceNames: string[]): wanted is Parti
       Object.values(value).every(oneOf(troubles)),
     slowSeconds: isNumber,
     orderSeconds: isNumber,
+    codeSeconds: isNumber,
     trains: (value) => isRecord(value) && Object.values(value).every(isTrainNews),
   };
   for (const [name, allowed] of Object.entries(choices)) fits[name] = oneOf(allowed);

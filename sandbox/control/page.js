@@ -123,6 +123,7 @@ const showSituations = async () => {
   for (const name in choices) byId('situations').elements[name].value = situations[name];
   byId('slow').value = situations.slowSeconds;
   byId('order-seconds').value = situations.orderSeconds;
+  byId('code-seconds').value = situations.codeSeconds;
   byId('trains').replaceChildren(...Object.entries(situations.trains).map(trainRow));
 };
 
@@ -274,6 +275,8 @@ byId('situations').onchange = ({ target: { name, value } }) => change({ [name]: 
 byId('slow').onchange = ({ target }) => change({ slowSeconds: target.valueAsNumber || 0 });
 
 byId('order-seconds').onchange = ({ target }) => change({ orderSeconds: target.valueAsNumber || 0 });
+
+byId('code-seconds').onchange = ({ target }) => change({ codeSeconds: target.valueAsNumber || 0 });
 
 byId('train').onsubmit = async (event) => {
   event.preventDefault();

@@ -66,8 +66,9 @@ function issue(order: Order) {
 
 const isOpen = ({ status }: Order) => status === 'PENDING' || status === 'SUCCESS';
 
-/** An order only goes forward, whatever situation is chosen later. */
+/** An order only goes forward, whatever situation is chosen later, unless one that has failed is put right. */
 function advance(order: Order): Order {
+  if (order.status === 'FAILED' && situations.order === 'putRight') change(order, 'READY', orderClock());
   if (isOpen(order) && order.paidAt === undefined) awaitPayment(order);
   if (isOpen(order) && order.paidAt !== undefined) fulfil(order, order.paidAt);
   if (order.status === 'READY') issue(order);

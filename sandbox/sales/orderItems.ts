@@ -21,6 +21,8 @@ export type Item = {
   traveler: Traveler;
   carPark?: CarPark;
   travelerCard?: Card;
+  /** By the orders' clock, in epoch milliseconds. */
+  codeAskedAt?: number;
   /** The tickets issued on a pass, the first one first. */
   rides: Ride[];
 };

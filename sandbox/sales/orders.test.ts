@@ -102,7 +102,7 @@ test('a ticket, a pass and a car park are ordered, and issued to the buyer some 
   expect((await salesApi.receivables.getByCustomer(buyer.id, asker())).data?.receivables).toMatchObject([
     {
       ...issued,
-      isCodeDue: true,
+      base64: undefined,
       departure: { name: 'Zone Oskavell' },
       inputDeparture: { name: 'Oscavelle-Nord' },
     },

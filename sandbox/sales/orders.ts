@@ -1,8 +1,9 @@
 import { type Resolvers, serviceError } from '../graphql';
+import { situations } from '../situations';
 import { customerOf } from './customer';
 import { damaged, toldOrders } from './damage';
 import { stockExamples } from './examples';
-import { allOrders, cancel, isListed, makeOrder } from './orderBook';
+import { allOrders, cancel, isListed, makeOrder, type Order } from './orderBook';
 import { badInput, type ItemInput, itemFor } from './orderItems';
 import { writeOrder, writeReceivables } from './writeOrder';
 
@@ -19,11 +20,21 @@ export function ordersOf({ customerId }: OfCustomer, request: Request) {
     .reverse();
 }
 
+const unknownOrder = () => serviceError('NOT_FOUND', 'The customer has no such order.');
+
 /** Somebody else's is as unknown as one that does not exist. */
 function orderOf(asked: OfOrder, request: Request) {
   const order = ordersOf(asked, request).find(({ id }) => id === asked.orderId);
-  if (!order) throw serviceError('NOT_FOUND', 'The customer has no such order.');
+  if (!order) throw unknownOrder();
   return order;
+}
+
+function ticketsOf(order: Order) {
+  const { voucherOrderTickets } = situations;
+  if (voucherOrderTickets === 'told' || !order.items.some(({ offer }) => offer.subscription))
+    return writeReceivables(order);
+  if (voucherOrderTickets === 'refused') throw unknownOrder();
+  return [];
 }
 
 export const orders: Resolvers = {
@@ -50,5 +61,5 @@ export const orders: Resolvers = {
   orderById: (asked: OfOrder, request) => writeOrder(orderOf(asked, request)),
   receivablesByCustomer: (asked: OfCustomer, request) =>
     damaged(ordersOf(asked, request).flatMap(writeReceivables)),
-  receivablesByOrder: (asked: OfOrder, request) => writeReceivables(orderOf(asked, request)),
+  receivablesByOrder: (asked: OfOrder, request) => ticketsOf(orderOf(asked, request)),
 };

@@ -32,17 +32,21 @@ export function receivableStatus({ status, isIssued }: Order) {
   return isIssued ? 'READY' : 'PENDING';
 }
 
-const hasPictures = ({ changedAt }: Order) =>
-  situations.order !== 'picturesLate' || orderClock() >= changedAt + lateTickets;
+/** Nobody draws a code before it is asked for. */
+function isDrawn(item: Item) {
+  item.codeAskedAt ??= orderClock();
+  return orderClock() >= item.codeAskedAt + situations.codeSeconds * 1000;
+}
 
-const writeProof = ({ ticketNumber, offer }: Item, order: Order) => ({
-  ticketNumber,
-  controlNumber: ticketNumber.slice(-4),
-  base64: () =>
-    hasPictures(order)
-      ? qrPicture(`VELMORA ${ticketNumber} ${offer.product.id} ${offer.travelDate} ${offer.lastDay}`)
-      : null,
-});
+function writeProof(item: Item) {
+  const { ticketNumber, offer } = item;
+  const content = `VELMORA ${ticketNumber} ${offer.product.id} ${offer.travelDate} ${offer.lastDay}`;
+  return {
+    ticketNumber,
+    controlNumber: ticketNumber.slice(-4),
+    base64: () => (isDrawn(item) ? qrPicture(content) : null),
+  };
+}
 
 const isListed = ({ issuedAt }: Ride) =>
   situations.activation !== 'ticketsListedLate' || orderClock() >= issuedAt + lateTickets;
@@ -57,7 +61,7 @@ export function writeReceivable(item: Item, order: Order, rides = item.rides.fil
   return {
     ...writeItem(item, order),
     ...writeSubscription(item.offer),
-    ...(status === 'READY' && writeProof(item, order)),
+    ...(status === 'READY' && writeProof(item)),
     id: item.id,
     type: product.type,
     status,
