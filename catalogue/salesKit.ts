@@ -22,6 +22,8 @@ const untouched = () => ({
   receivables: {} as Record<string, Receivable>,
   /** The orders that its two whole lists don't show yet. */
   unlisted: [] as string[],
+  /** The orders whose tickets it tells only with those of all. */
+  unknown: [] as string[],
   /** Whether the list of all tickets is damaged. */
   hasGaps: false,
   /** An answer is what held when the question came. */
@@ -43,7 +45,6 @@ async function answer<Data>(question: string, data: Data | undefined) {
 const withoutCode = (one: Receivable): Receivable => ({
   ...one,
   base64: undefined,
-  isCodeDue: true,
   passTickets: one.passTickets.map(withoutCode),
 });
 
@@ -63,15 +64,20 @@ beforeEach(() => {
     .mockImplementation((_, id) => answer(`order ${id}`, orderWithTickets(id)));
   jest
     .spyOn(salesApi.receivables, 'getByOrder')
-    .mockImplementation((id) => answer(`tickets ${id}`, ticketsOf(id)));
+    .mockImplementation((id) => answer(`tickets ${id}`, service.unknown.includes(id) ? [] : ticketsOf(id)));
   jest.spyOn(salesApi.orders, 'getByCustomer').mockImplementation(() => {
     const listed = Object.values(service.orders).filter(({ id }) => isListed(id));
     return answer('orders', listed);
   });
-  jest.spyOn(salesApi.receivables, 'getByCustomer').mockImplementation(() => {
-    const listed = Object.values(service.receivables).filter(({ orderId }) => isListed(orderId));
-    return answer('tickets', { receivables: listed.map(withoutCode), hasGaps: service.hasGaps });
-  });
+  const listed = () => Object.values(service.receivables).filter(({ orderId }) => isListed(orderId));
+  jest
+    .spyOn(salesApi.receivables, 'getByCustomer')
+    .mockImplementation(() =>
+      answer('tickets', { receivables: listed().map(withoutCode), hasGaps: service.hasGaps }),
+    );
+  jest
+    .spyOn(salesApi.receivables, 'getWithCodes')
+    .mockImplementation(() => answer('codes', { receivables: listed(), hasGaps: service.hasGaps }));
 });
 
 /** The service's one ticket for an order. It is known by the order's id. */

@@ -140,6 +140,19 @@ test.each([
   },
 );
 
+test('a failed order can be put right, and a code is drawn once it is asked for', async () => {
+  await sandbox.setSituations({ order: 'failsAfterPayment', orderSeconds: 0 });
+  const order = await orderOne();
+  pay(order);
+  expect(await statusOf(order)).toBe('FAILED FAILED');
+  await sandbox.setSituations({ order: 'putRight', codeSeconds: 20 });
+  const readCode = async () =>
+    (await salesApi.receivables.getByOrder(order.id, buyer.id, asker())).data?.[0]?.base64;
+  expect(await readCode()).toBeUndefined();
+  letSecondsPass(20);
+  expect(await readCode()).toEqual(expect.any(String));
+});
+
 test('while nobody looks, a free and a paid order get ready and an unpaid one times out, for good', async () => {
   const [free, paid, unpaid] = [await orderOne('097'), await orderOne(), await orderOne()];
   pay(paid);

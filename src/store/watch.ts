@@ -63,8 +63,11 @@ export const takeLatest = <Taken extends Action>(
 ) => watchLatest(matcherOf(pattern), (action: Taken) => run(worker, action, options));
 
 /** An action starts nothing while the run of an earlier one goes on. */
-export const takeLeading = <Taken extends Action>(pattern: Pattern<Taken>, worker: Worker<Taken>) =>
-  watchLeading(matcherOf(pattern), (action: Taken) => run(worker, action, {}));
+export const takeLeading = <Taken extends Action>(
+  pattern: Pattern<Taken>,
+  worker: Worker<Taken>,
+  options: Options = {},
+) => watchLeading(matcherOf(pattern), (action: Taken) => run(worker, action, options));
 
 /** An action cancels only the run of an earlier one with the same key. */
 export function takeLatestPer<Taken extends Action>(

@@ -1,5 +1,5 @@
 import type { Order, Receivable } from '@/features/Sales/records/orders';
-import { activeReceivableDateFilter, isPass } from './filters';
+import { lacksCode } from './codes';
 
 /* A cancelled order is none of pending, ready and failed. One that is not known yet counts as pending. */
 
@@ -21,25 +21,9 @@ export const orderOf = ({ orderId, id }: Receivable): string => orderId ?? id;
 
 export const isReceivablePending = ({ status }: Receivable): boolean => status === 'PENDING';
 
-/** A pass is shown without one, and so is a car park whose gate reads the card. What else is on a card may have none. */
-const mayNeedCode = (one: Receivable): boolean =>
-  !isPass(one) && (!one.travelerCard?.cardNumber || (one.isCodeDue === true && one.type !== 'STALLO_TICKET'));
-
-/** It is ready, but its code has failed, or was not asked for yet: it may also have been replaced. */
-const isCodeAwaited = (one: Receivable): boolean =>
-  one.status === 'READY' &&
-  (!one.base64 || one.isCodeDue === true) &&
-  mayNeedCode(one) &&
-  activeReceivableDateFilter(Date.now())(one);
-
-export const lacksPicture = (one: Receivable): boolean => !one.base64 && isCodeAwaited(one);
-
-export const isReceivableAwaited = (one: Receivable): boolean =>
-  isReceivablePending(one) || isCodeAwaited(one);
-
-/** Of one order's receivables: there are none yet, or one of them is still being made. */
+/** Of one order's receivables: there are none yet, or one of them can't be shown yet. */
 export const areReceivablesAwaited = (receivables: readonly Receivable[]): boolean =>
-  receivables.length === 0 || receivables.some(isReceivableAwaited);
+  receivables.length === 0 || receivables.some((one) => isReceivablePending(one) || lacksCode(one));
 
 /** Without a list, the order's status decides alone. */
 export const showReceiptAsPending = (order?: Order | null, receivables?: readonly Receivable[]): boolean =>

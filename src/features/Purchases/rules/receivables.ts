@@ -1,5 +1,6 @@
 import type { Order, PassChange, Receivable, ReceivableList } from '@/features/Sales/records/orders';
 import { isSame } from '@/utils/value';
+import { getCodeUse, isCodeAwaited } from './codes';
 import { activeReceivableDateFilter, type ReceivableFilter } from './filters';
 import { isOrderPending, isReceivablePending, orderOf } from './orderStatus';
 import { ordersOfUsedPasses, recent, withPassTickets } from './watching';
@@ -31,24 +32,15 @@ const filledFrom = <Fields extends object>(known: Fields | undefined, told: Fiel
     Object.entries(told).map(([name, value]) => [name, value ?? known?.[name as keyof Fields]]),
   ) as Fields;
 
-/** A code that was replaced has another of these, whatever the language. */
-const marksOfCode = [
-  'status',
-  'ticketNumber',
-  'controlNumber',
-  'issuingDateTime',
-  'beginValidityDateTime',
-  'endValidityDateTime',
-] as const;
-
-/** The answers differ in their fields, and any field can fail. Nothing that is settled becomes pending again. */
+/**
+ * The answers differ in their fields, and any field can fail. Nothing that is settled becomes pending again. Whoever names
+ * a ticket tells its code, too, but for the list of all.
+ */
 function later(told: Receivable, known: Receivable | undefined, staysOnPass: ReceivableFilter): Receivable {
   const product = told.product && filledFrom(known?.product, told.product);
   const status = known && isReceivablePending(told) ? known.status : told.status;
   const passTickets = ticketsOnPass(told.passTickets, known?.passTickets ?? [], staysOnPass);
-  const next = filledFrom(known, { ...told, product, status, passTickets });
-  const isCodeKnown = known && !known.isCodeDue && marksOfCode.every((name) => known[name] === next[name]);
-  return { ...next, isCodeDue: (told.isCodeDue && status === 'READY' && !isCodeKnown) || undefined };
+  return { ...filledFrom(known, { ...told, product, status, passTickets }), isCodeDue: undefined };
 }
 
 /** What names no product is of use only where the ticket is known. */
@@ -106,6 +98,25 @@ export function getNewOrderIds(purchases: Omit<Purchases, 'receivables'>): strin
   return [...fresh.map(({ id }) => id), ...purchases.orderIdsForReceivablesToSync];
 }
 
+/** A code that was replaced has another of these, whatever the language. */
+const marksOfCode = [
+  'status',
+  'ticketNumber',
+  'controlNumber',
+  'issuingDateTime',
+  'beginValidityDateTime',
+  'endValidityDateTime',
+] as const;
+
+/** The list of all comes without codes: what is new on it, or has changed, has one due from its order. */
+const withCodesDue = (next: readonly Receivable[], stored: readonly Receivable[]): Receivable[] =>
+  next.map((one) => {
+    const known = withId(stored, one);
+    const isCodeKnown = known && !known.isCodeDue && marksOfCode.every((name) => known[name] === one[name]);
+    const passTickets = withCodesDue(one.passTickets, known?.passTickets ?? []);
+    return { ...one, passTickets, isCodeDue: (one.status === 'READY' && !isCodeKnown) || undefined };
+  });
+
 /** The stored receivables after the service's list of all. `whenAsked` are those that were stored when it was asked. */
 export function withWholeList(
   purchases: Purchases,
@@ -124,7 +135,7 @@ export function withWholeList(
     (hasChanged(known) && !isReceivablePending(known)) ||
     (isNew(known) && missingFrom(one.passTickets, known.passTickets).length > 0);
 
-  return [
+  const next = [
     ...named(told, stored, (one, known) =>
       known && isOlder(one, known) ? known : later(one, known, isInGap),
     ),
@@ -132,4 +143,29 @@ export function withWholeList(
       (one) => !isReissued(one) && (isNew(one) || hasChanged(one) || isInGap(one)),
     ),
   ];
+  return withCodesDue(next, stored);
+}
+
+const withCodeSettled = (one: Receivable): Receivable => ({
+  ...one,
+  passTickets: one.passTickets.map(withCodeSettled),
+  isCodeDue: getCodeUse(one) === 'always' ? one.isCodeDue : undefined,
+});
+
+/** The stored receivables once that order has answered. What lies on a travel card has no code that it doesn't tell. */
+export const withOrderAsked = (stored: readonly Receivable[], orderId: string): Receivable[] =>
+  stored.map((one) => (one.orderId === orderId ? withCodeSettled(one) : one));
+
+/**
+ * The stored receivables with those codes of a list of all that are awaited. On a poor line that list takes minutes, and
+ * all else on it may be older than what is stored.
+ */
+export function withCodes(stored: readonly Receivable[], told: readonly Receivable[]): Receivable[] {
+  const codes = new Map(told.flatMap(withPassTickets).map(({ id, base64 }) => [id, base64]));
+  const withCode = (one: Receivable): Receivable => {
+    const base64 = isCodeAwaited(one) && codes.get(one.id);
+    const passTickets = one.passTickets.map(withCode);
+    return base64 ? { ...one, base64, passTickets, isCodeDue: undefined } : { ...one, passTickets };
+  };
+  return stored.map(withCode);
 }

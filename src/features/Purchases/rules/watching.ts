@@ -1,8 +1,10 @@
 import { getOrderMaxPendingTime } from '@/config/settings';
 import type { Order, PassChange, Receivable, UnansweredUses } from '@/features/Sales/records/orders';
+import { getBegin } from '@/features/Sales/rules/validity';
 import type { Instant } from '@/utils/dates/date';
 import { unique } from '@/utils/list';
-import { isOrderReady, isReceivableAwaited } from './orderStatus';
+import { getCodeUse, isCodeAwaited } from './codes';
+import { isOrderReady, isReceivablePending, orderOf } from './orderStatus';
 
 /*
  * How long and how often an order is asked about. The phone's clock may be off by hours: where the order says
@@ -60,12 +62,25 @@ export const withPassTickets = (receivable: Receivable): Receivable[] => [
   ...receivable.passTickets,
 ];
 
-const isLate = (one: Receivable) =>
-  isReceivableAwaited(one) && (one.endValidityDateTime ?? Infinity) > Date.now();
+/** The ticket was made long ago, or its order has not told of it yet. Any other code is still being drawn. */
+export const isCodeOnItsWay = ({ status, isCodeDue, issuingDateTime }: Receivable): boolean =>
+  status === 'READY' &&
+  (isCodeDue === true || (issuingDateTime ?? 0) < Date.now() - getOrderMaxPendingTime() * 1000);
+
+/** Once its order has answered, only the list of all tickets can tell this one's code. */
+export const isCodeUntold = (one: Receivable): boolean =>
+  getCodeUse(one) === 'always' && isCodeAwaited(one) && isCodeOnItsWay(one);
+
+const isLate = (order: Order | undefined) => (one: Receivable) =>
+  isCodeAwaited(one) ||
+  (isReceivablePending(one) &&
+    (!order || isOrderReady(order)) &&
+    (one.endValidityDateTime ?? Infinity) > Date.now());
 
 /**
- * A ticket can be awaited while its order is not: that is ready, or not stored, since it was made elsewhere or a
- * kill came between the two writes. Nobody waits for one that has run out. What holds first comes first.
+ * A ticket can be awaited while its order is not. One that is ready lacks its code, whatever the app last heard of the
+ * order. One that is pending counts when its order is ready, or not stored, since it was made elsewhere or a kill came
+ * between the two writes. Nobody waits for what has run out. What holds first comes first.
  */
 export const ordersOfLateTickets = (
   receivables: readonly Receivable[],
@@ -74,12 +89,11 @@ export const ordersOfLateTickets = (
   receivables
     .flatMap((bought) =>
       withPassTickets(bought)
-        .filter(isLate)
-        .map(({ beginValidityDateTime: from = 0 }) => ({ orderId: bought.orderId, from })),
+        .filter(isLate(orders[orderOf(bought)]))
+        .map((one) => ({ orderId: bought.orderId, from: getBegin(one) ?? 0 })),
     )
     .sort((one, other) => one.from - other.from)
-    .flatMap(({ orderId }) => orderId ?? [])
-    .filter((id) => !orders[id] || isOrderReady(orders[id]));
+    .flatMap(({ orderId }) => orderId ?? []);
 
 export const differenceById = <Entry extends { id: string }>(
   before: readonly Entry[],

@@ -10,6 +10,7 @@ import { activateTripSaga } from './activateTrip';
 import { cancelOrderSaga } from './cancelOrder';
 import { closeActivationSaga } from './closeActivation';
 import { createOrderSaga } from './createOrder';
+import { fetchCodesSaga } from './fetchCodes';
 import { fetchAfterLoginSaga, fetchReceivablesForOrderSaga, fetchReceivablesSaga } from './receivables';
 import { refreshOverviewSaga } from './refreshOverview';
 import { syncOrdersSaga } from './syncOrders';
@@ -49,6 +50,7 @@ export function* purchasesSaga() {
   yield* takeLatest(actions.syncOrders, syncOrdersSaga, forThisTraveller);
   yield* takeLatest(actions.fetchReceivables, fetchReceivablesSaga, forThisTraveller);
   yield* takeEvery(loginSuccess, fetchAfterLoginSaga);
+  yield* takeLeading(actions.fetchCodes, fetchCodesSaga, forThisTraveller);
   yield* takeLatest(actions.fetchReceivablesForOrder, fetchReceivablesForOrderSaga, forThisTraveller);
   yield* takeLatest(asksForTickets, syncReceivablesInBackgroundSaga, forThisTraveller);
   yield* takeLatest(actions.syncOrdersInBackground, syncOrdersInBackgroundSaga, forThisTraveller);

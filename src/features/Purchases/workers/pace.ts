@@ -7,7 +7,9 @@ import {
 } from '@/config/settings';
 import { isPurchasing } from '@/features/BuyTicket/state/selectors';
 import { PurchasesRoutes } from '@/navigation/routeNames';
-import { isRouteOpen } from '@/navigation/selectors';
+import { getActiveRoute, isRouteOpen } from '@/navigation/selectors';
+import { getAppState } from '@/store/app/selectors';
+import type { RootState } from '@/store/state';
 import { unique } from '@/utils/list';
 import {
   awaitedUses,
@@ -51,28 +53,44 @@ export function* selectUnansweredOrder() {
 }
 
 /**
- * For one watching: waits for its next pass, and answers whether there is one. What is too old to be watched is
- * still owed one answer, and is asked about ever more rarely until the pause outgrows the pending time.
+ * For one thing that is watched: the seconds until it is asked about again, or `Infinity`. What is too old to be watched
+ * is asked about ever more rarely until it is settled, but no longer than the pending time.
  */
-export function createPace() {
+export function createPauses() {
   let retrySeconds = getTicketingOrderSyncInterval1();
-  return function* untilNextPass(watched: readonly OrderTimes[], isAnswered: boolean) {
-    if (watched.length > 0) {
-      const seconds = getIntervalForOrders(
+  let secondsLeft = getOrderMaxPendingTime();
+  return (watched: readonly OrderTimes[], isSettled: boolean): number => {
+    if (watched.length > 0)
+      return getIntervalForOrders(
         watched,
         getOrderEagerSyncInterval(),
         getTicketingOrderSyncInterval1(),
         getTicketingOrderSyncInterval2(),
       );
-      yield* delay(seconds * 1000);
-      return true;
-    }
-    if (isAnswered || retrySeconds > getOrderMaxPendingTime()) return false;
-    yield* delay(retrySeconds * 1000);
+    if (isSettled || secondsLeft === 0) return Infinity;
+    const pause = Math.min(retrySeconds, secondsLeft);
     retrySeconds *= 2;
+    secondsLeft -= pause;
+    return pause;
+  };
+}
+
+/** Waits for the next pass of a watching, and answers whether there is one. */
+export function createPace() {
+  const nextPause = createPauses();
+  return function* untilNextPass(watched: readonly OrderTimes[], isAnswered: boolean) {
+    const seconds = nextPause(watched, isAnswered);
+    if (seconds === Infinity) return false;
+    yield* delay(seconds * 1000);
     return true;
   };
 }
+
+/** Where it matters what is left on a pass. A trip leads to the second past the first. */
+const overview: readonly string[] = [PurchasesRoutes.PurchasesOverView, PurchasesRoutes.ActivateTrip];
+
+export const isOverviewInSight = (state: RootState): boolean =>
+  overview.includes(getActiveRoute(state).routeName) && getAppState(state) === 'active';
 
 /** A link can lead out of a purchase without ending it: that one keeps no ticket waiting. */
 export function* canSyncInBackgroundSaga() {

@@ -269,15 +269,89 @@ test.each([
   });
 });
 
+const travelerCard = { cardNumber: '123' };
+
 test('no picture is waited for that there may never be', async () => {
   service.receivables = {
     pass: passReceivable('pass', 'A'),
-    onCard: receivable('onCard', 'B', { ...withoutPicture, travelerCard: { cardNumber: '123' } }),
-    over: receivable('over', 'C', { ...withoutPicture, endValidityDateTime: orderedAt - 1 }),
+    onCard: receivable('onCard', 'B', { ...withoutPicture, travelerCard }),
+    unknown: receivable('unknown', 'C', { ...withoutPicture, travelerCard }),
+    over: receivable('over', 'D', { ...withoutPicture, endValidityDateTime: orderedAt - 1 }),
   };
-  await startSignedIn();
+  service.unknown = ['C'];
+  const tab = await logIn(await startApp(), tokens(0, 72 * hourMs));
   await pass(hourMs);
+  await fetchAll(tab);
+  await kill(tab);
+  await startApp();
+  await pass(hourMs);
+  expect(service.asked).toEqual(['tickets', 'tickets B', 'tickets C', 'tickets']);
+});
+
+/** Activated on another device, on a subscription that was bought a month ago. */
+function setDay(base64?: string) {
+  const subscription = { isTrivo: true, travelerCard, issuingDateTime: orderedAt - 30 * 24 * hourMs };
+  const day = receivable('day', 'P', { ...subscription, type: 'PASS_TICKET', base64 });
+  service.receivables = { P: passReceivable('P', 'P', { ...subscription, passTickets: [day] }) };
+}
+
+const codeOfDay = (tab: Tab) => tab.getState().purchases.receivables.P?.passTickets[0]?.base64;
+
+test.each([
+  [2, 'by itself'],
+  [20, 'by itself'],
+  [200, 'by itself'],
+  [20, 'after a restart'],
+  [200, 'after a restart'],
+])('a code that is drawn %d seconds after the login comes %s', async (seconds, way) => {
+  setDay();
+  let tab = await logIn(await startApp(), tokens(0, 72 * hourMs));
+  await pass(1000);
+  if (way === 'after a restart') {
+    await kill(tab);
+    tab = await startApp();
+  }
+  await pass((seconds - 1) * 1000);
+  setDay('code');
+  await pass(seconds * 1000 + 5000);
+  expect(codeOfDay(tab)).toBe('code');
+});
+
+test('what never gets its code is asked for ever more rarely, for half an hour, and again at each return', async () => {
+  setDay();
+  const tab = await startSignedIn();
+  await pass(hourMs / 2 + minuteMs);
+  expect(service.asked.splice(0)).toEqual(['tickets P', 'codes', ...Array(8).fill('tickets P')]);
+  await pass(5 * hourMs);
   expect(service.asked).toEqual([]);
+  tab.dispatch(setAppState('background'));
+  tab.dispatch(setAppState('active'));
+  await pass(5000);
+  expect(service.asked).toEqual(['tickets P']);
+});
+
+test('a code that its order does not tell comes with those of all, which are asked for only while it is missing', async () => {
+  setDay();
+  service.unknown = ['P'];
+  await kill(await logIn(await startApp(), tokens(0, 72 * hourMs)));
+  expect(service.asked).toEqual(['tickets', 'tickets P', 'codes']);
+
+  const tab = await startApp();
+  await pass(10 * minuteMs);
+  const countOfAll = () => service.asked.splice(0).filter((question) => question === 'codes').length;
+  countOfAll();
+  tab.dispatch(navigate('Purchases'));
+  await pass(minuteMs);
+  expect(countOfAll()).toBe(1);
+  setDay('code');
+  await fetchAll(tab);
+  expect([codeOfDay(tab), countOfAll()]).toEqual([undefined, 0]);
+  await pass(4 * minuteMs);
+  await fetchAll(tab);
+  expect([codeOfDay(tab), countOfAll()]).toEqual(['code', 1]);
+  await pass(hourMs);
+  await fetchAll(tab);
+  expect(service.asked).toEqual(['tickets']);
 });
 
 test('a list that is asked for on the return to a tab has the last word, also on what another has saved', async () => {

@@ -1,12 +1,17 @@
-import { put, select } from 'typed-redux-saga';
+import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { Receivable } from '@/features/Sales/records/orders';
 import { saveNow } from '@/store/saveNow';
-import { withAnswer, withWholeList } from '../rules/receivables';
+import { withAnswer, withOrderAsked, withWholeList } from '../rules/receivables';
 import * as actions from '../state/purchases/actions';
-import { getPurchasesReducer, getReceivables, isLoadingReceivables } from '../state/purchases/selectors';
+import {
+  getPurchasesReducer,
+  getReceivables,
+  getReceivablesById,
+  isLoadingReceivables,
+} from '../state/purchases/selectors';
 import { askSales, notSignedIn } from './askSales';
 import { selectOrderIdsWithTicketsDue } from './pace';
 
@@ -65,10 +70,12 @@ export function* fetchAfterLoginSaga() {
   if (!(yield* select(isLoadingReceivables))) yield* put(actions.fetchReceivables({ isInBackground: true }));
 }
 
-/** Answers whether the service has spoken, if only to say that the order has no receivables. */
+/** "told" may be that the order has no receivables, and "refused" that there is no such order. */
+type Reply = 'told' | 'refused' | 'unanswered';
+
 export function* fetchReceivablesForOrderSaga({
   payload,
-}: ReturnType<typeof actions.fetchReceivablesForOrder>) {
+}: ReturnType<typeof actions.fetchReceivablesForOrder>): SagaGenerator<Reply> {
   const { orderId, isInBackground } = payload;
   const message = 'No receivables found in response.';
   const askedAt = Date.now();
@@ -85,16 +92,17 @@ export function* fetchReceivablesForOrderSaga({
       },
     );
     yield* mergeReceivablesSaga({ receivables });
+    const stored = Object.values(yield* select(getReceivablesById));
+    yield* put(actions.setReceivables({ receivables: withOrderAsked(stored, orderId) }));
     yield* put(
       receivables.length > 0
         ? actions.fetchReceivablesForOrderSuccess({ orderId, receivables, askedAt })
         : actions.fetchReceivablesForOrderFailure({ orderId, message }),
     );
-    return true;
+    return 'told';
   } catch (failure) {
-    yield* put(
-      actions.fetchReceivablesForOrderFailure({ orderId, message: toOrvelError(failure, type).message }),
-    );
-    return false;
+    const { httpStatusCode, message: reason } = toOrvelError(failure, type);
+    yield* put(actions.fetchReceivablesForOrderFailure({ orderId, message: reason }));
+    return httpStatusCode === 200 ? 'refused' : 'unanswered';
   }
 }

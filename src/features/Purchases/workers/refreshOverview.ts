@@ -1,18 +1,13 @@
 import { put, select } from 'typed-redux-saga';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
-import { PurchasesRoutes } from '@/navigation/routeNames';
-import { getActiveRoute } from '@/navigation/selectors';
-import { countsAsAsked, getAppState } from '@/store/app/selectors';
+import { countsAsAsked } from '@/store/app/selectors';
 import type { RootState } from '@/store/state';
 import { fetchReceivables } from '../state/purchases/actions';
 import { getAwaitedChanges, getPurchasesReducer, isLoadingReceivables } from '../state/purchases/selectors';
 import { fetchTrivoIVouchers } from '../state/purchases/voucherActions';
-import { areSubscriptionsDue, selectUnansweredOrder } from './pace';
+import { areSubscriptionsDue, isOverviewInSight, selectUnansweredOrder } from './pace';
 
 const FRESH_MS = 5 * 60_000;
-
-/** Where it matters what is left on a pass. A trip leads to the second past the first. */
-const routes: readonly string[] = [PurchasesRoutes.PurchasesOverView, PurchasesRoutes.ActivateTrip];
 
 /** There is one, and it is young, or nobody could get a younger one of late. */
 function isListFresh(state: RootState): boolean {
@@ -26,8 +21,7 @@ function isListFresh(state: RootState): boolean {
  * kill after the login has kept away, those that the service has listed late, and those from another phone.
  */
 export function* refreshOverviewSaga() {
-  const { routeName } = yield* select(getActiveRoute);
-  if (!routes.includes(routeName) || (yield* select(getAppState)) !== 'active') return;
+  if (!(yield* select(isOverviewInSight))) return;
   if (!(yield* select(isAuthenticated)) || (yield* select(isLoadingReceivables))) return;
 
   const isFresh = (yield* select(isListFresh)) && (yield* select(getAwaitedChanges)).length === 0;

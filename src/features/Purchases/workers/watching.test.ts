@@ -18,7 +18,7 @@ import { navigate, reset } from '@/navigation/actions';
 import { openId } from '@/platform/openId';
 import { storage } from '@/platform/storage';
 import { setAppState, setNetworkState } from '@/store/app/actions';
-import { setReceivables, syncOrdersInBackground } from '../state/purchases/actions';
+import { fetchReceivables, setReceivables, syncOrdersInBackground } from '../state/purchases/actions';
 
 jest.mock('@/features/MyOrvel/api/profileApi');
 jest.mock('@/designSystem/overlays/alert');
@@ -88,6 +88,23 @@ test('a free order, which is never pending, gets its ticket', async () => {
   await watch(tab);
   expect(ticketsIn(tab)).toEqual({ A: 'READY' });
 });
+
+test.each(['FAILED', 'TIMEDOUT', 'CANCELED', 'REIMBURSE'])(
+  'a ticket that is ready after all, though its order was %s, gets its code',
+  async (status) => {
+    const tab = await watch(await startSignedIn(), 'A');
+    settle('A', status, 'PENDING');
+    await pass(hourMs);
+    setTicket('A', 'READY');
+    const base64 = service.receivables.A?.base64;
+    service.receivables.A = receivable('A', 'A', { base64: undefined });
+    tab.dispatch(fetchReceivables());
+    await pass(minuteMs);
+    service.receivables.A = receivable('A', 'A', { base64 });
+    await pass(2 * minuteMs);
+    expect([ordersIn(tab), tab.getState().purchases.receivables.A?.base64]).toEqual([{ A: status }, base64]);
+  },
+);
 
 test.each(['FAILED', 'TIMEDOUT', 'CANCELED'])(
   'no ticket is waited for when the order is %s',

@@ -81,12 +81,12 @@ const receivablesByOrder = (more: MoreOfReceivables) =>
     }
   `);
 
-/** All there ever were: their codes, which are most of such an answer, come with their orders. */
-const receivablesByCustomer = (more: MoreOfReceivables) =>
+/** All there ever were. Their codes are most of such an answer: they are left out of it, and come with their orders. */
+const receivablesByCustomer = (select: typeof receivable) => (more: MoreOfReceivables) =>
   graphqlDocument<{ receivables?: unknown }, OfCustomer>(`
     query getReceivablesByCustomer($language: Language!, $customerId: String!) {
       receivables: receivablesByCustomer(customerId: $customerId) {
-        ${receivableWithoutCode({
+        ${select({
           own: `${travelerCard} hasFixedJourney order { id } ${more.own}`,
           passTickets: 'orderId',
           both: `${productType} ${validityDays} ${more.both}`,
@@ -109,4 +109,6 @@ function withZones<Document>(documentWith: (more: MoreOfReceivables) => Document
 }
 
 export const getReceivablesByOrderQuery = withZones(receivablesByOrder);
-export const getReceivablesByCustomerQuery = withZones(receivablesByCustomer);
+export const getReceivablesByCustomerQuery = withZones(receivablesByCustomer(receivableWithoutCode));
+/** For the codes that their orders don't tell. */
+export const getReceivablesWithCodesQuery = withZones(receivablesByCustomer(receivable));

@@ -24,6 +24,7 @@ export const salesApi = {
   },
   receivables: {
     getByCustomer: salesCustomerApi.getReceivablesByCustomer,
+    getWithCodes: salesCustomerApi.getReceivablesWithCodes,
     getByOrder: salesCustomerApi.getReceivablesByOrder,
     activateUsage: usageApi.activateUsageAgreement,
     activateTrip: activationApi.activateTrip,

@@ -13,6 +13,7 @@ import {
   getOrdersByCustomerQuery,
   getReceivablesByCustomerQuery,
   getReceivablesByOrderQuery,
+  getReceivablesWithCodesQuery,
 } from './orderDocuments';
 import { readOrderAndReceivables, readOrders, readReceivableList, readReceivables } from './salesOrders';
 import { ifList, salesResult } from './salesResult';
@@ -69,6 +70,14 @@ const readTravelerCards = (cards: unknown) =>
     };
   });
 
+const listReceivables =
+  (getQuery: typeof getReceivablesByCustomerQuery) =>
+  (customerId: string, { language = 'en', jwt, timeoutMs }: Asker) =>
+    salesResult(
+      queryAsCustomer(getQuery(), { customerId, language }, jwt, timeoutMs),
+      ({ receivables }, errors) => ifList(receivables, (list) => readReceivableList(list, errors)),
+    );
+
 /** What the sales service tells and does for a customer. No call fails: its result says whether it succeeded. */
 export const salesCustomerApi = {
   createOrder: (
@@ -98,11 +107,8 @@ export const salesCustomerApi = {
       readOrderAndReceivables(orders),
     ),
 
-  getReceivablesByCustomer: (customerId: string, { language = 'en', jwt, timeoutMs }: Asker) =>
-    salesResult(
-      queryAsCustomer(getReceivablesByCustomerQuery(), { customerId, language }, jwt, timeoutMs),
-      ({ receivables }, errors) => ifList(receivables, (list) => readReceivableList(list, errors)),
-    ),
+  getReceivablesByCustomer: listReceivables(getReceivablesByCustomerQuery),
+  getReceivablesWithCodes: listReceivables(getReceivablesWithCodesQuery),
 
   getReceivablesByOrder: (orderId: string, customerId: string, { language = 'en', jwt, timeoutMs }: Asker) =>
     salesResult(

@@ -99,7 +99,6 @@ function readReceivable(fields: Fields, ofOrder?: string): Receivable | undefine
     trivoProduct: readProduct(fields.trivoProduct),
     productType: readFamily(fields.productType),
     base64: readText(fields.base64),
-    isCodeDue: 'base64' in fields ? undefined : true,
     ticketNumber,
     controlNumber: readText(fields.controlNumber),
     issuingDateTime: readInstant(fields.issuingDateTime),

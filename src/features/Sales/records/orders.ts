@@ -79,7 +79,7 @@ export type Receivable = Journey & {
   productType?: { id?: string; name?: string; type?: string };
   /** The QR code, a PNG in Base64. */
   base64?: string;
-  /** Its order is to tell the code: so far only a list without codes has named it, or has told a change since. */
+  /** Its order has not told of it yet, since the list of all, which has no codes, has named it first or changed. */
   isCodeDue?: boolean;
   ticketNumber?: string;
   controlNumber?: string;

@@ -64,20 +64,27 @@ test('a ticket on its way is drawn anew with its payment, itself and the time', 
   expect(buttons()).toEqual([]);
 });
 
-test('a ticket whose code is missing is still to come, and has nothing to enlarge', () => {
-  show(cell(receivable('a', 'A', { base64: undefined })));
+const travelerCard = { cardNumber: '7701' };
+
+test.each<[string, Partial<Receivable>]>([
+  ['a ticket', {}],
+  ['a day of the zone subscription', { type: 'PASS_TICKET', isTrivo: true, travelerCard }],
+])('%s whose code is missing is still to come, and has nothing to enlarge', (_, changes) => {
+  show(cell(receivable('a', 'A', { base64: undefined, ...changes })));
   screen.getByText('Generating your order');
   expect(screen.queryByLabelText('Ticket QR Code')).toBeNull();
 });
 
 test.each<[string, boolean, Partial<Receivable>]>([
   ['a day of the zone subscription', true, { type: 'PASS_TICKET', isTrivo: true }],
-  ['a day that has none', false, { type: 'PASS_TICKET', isTrivo: true, base64: undefined }],
+  ['a ride', true, { type: 'PASS_TICKET' }],
+  ['a ride that may have none', false, { type: 'PASS_TICKET', base64: undefined, isCodeDue: true }],
   ['a car park', false, { type: 'STALLO_TICKET' }],
 ])('%s on a travel card shows its code: %s', (_, isShown, changes) => {
-  show(cell(receivable('a', 'A', { travelerCard: { cardNumber: '7701' }, ...changes })));
+  show(cell(receivable('a', 'A', { travelerCard, ...changes })));
   expect(screen.queryByLabelText('Ticket QR Code') !== null).toBe(isShown);
   expect(screen.queryByRole('image', { name: 'Expired' })).toBeNull();
+  expect(screen.queryByText('Loading...')).toBeNull();
 });
 
 test('a ticket that changes draws no other anew', () => {

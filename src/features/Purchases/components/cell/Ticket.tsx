@@ -1,4 +1,5 @@
 import { getTicketIcon } from '@/features/BuyTicket/rules/ticketIcon';
+import { getCodeUse } from '../../rules/codes';
 import { getBoughtProduct } from '../../rules/product';
 import { PurchaseCellAlertMessage } from '../PurchaseCellAlertMessage';
 import { CutOut } from './CutOut';
@@ -13,10 +14,10 @@ import type { CellContent } from './useCellContent';
 /** A single ticket, a ride or day on a pass, or a car park. */
 export function Ticket(content: CellContent) {
   const { receivable, isActive } = content;
-  const { type, productType, travelerCard, isTrivo, base64 } = receivable;
+  const { type, productType, isTrivo, base64 } = receivable;
   const product = getBoughtProduct(receivable);
-  // The gate reads the card. A day of the zone subscription names one too, but is shown by its code.
-  const isOnCardAlone = Boolean(travelerCard?.cardNumber) && (type === 'STALLO_TICKET' || !base64);
+  const codeUse = getCodeUse(receivable);
+  const hasCode = codeUse === 'always' || (codeUse === 'ifTold' && Boolean(base64));
   return (
     <>
       {content.isFromExpandableList ? null : (
@@ -27,7 +28,7 @@ export function Ticket(content: CellContent) {
         />
       )}
       {isTrivo ? <PurchaseCellBody purchaseBodyVM={content.purchaseBodyVM} isActive={isActive} /> : null}
-      {isOnCardAlone ? null : <PurchaseCellHeader {...content} />}
+      {hasCode ? <PurchaseCellHeader {...content} /> : null}
       {isTrivo ? <TrivoDayCancelRow receivable={receivable} /> : <Details {...content} />}
     </>
   );

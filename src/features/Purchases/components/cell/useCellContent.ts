@@ -11,8 +11,8 @@ import { getPurchaseBodyVM } from '../../rules/cell/body';
 import { getPurchaseFooterVM } from '../../rules/cell/footer';
 import { getQRImageData } from '../../rules/cell/qrImage';
 import { getPurchaseReferenceForQRImage, getPurchaseReferenceTextInfo } from '../../rules/cell/reference';
+import { lacksCode } from '../../rules/codes';
 import { showAsActivePurchase } from '../../rules/lists';
-import { lacksPicture } from '../../rules/orderStatus';
 import { getPurchaseUIState } from '../../rules/purchaseState';
 import { judgeWithoutPayment } from '../../rules/verdict';
 import type { PurchaseCellProps } from './PurchaseCell';
@@ -27,7 +27,7 @@ export function useCellContent(props: PurchaseCellProps) {
   const now = useTime('minute');
   const [expiredTrivoActivation, setActivationsOpen] = useState(false);
 
-  const purchaseUIState = lacksPicture(receivable)
+  const purchaseUIState = lacksCode(receivable)
     ? 'TICKET_PENDING'
     : getPurchaseUIState(
         receivable.status,

@@ -1,5 +1,6 @@
 import type { PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
+import { isCodeOnItsWay } from '../watching';
 
 /** The one product whose ready passes explain themselves. */
 export const EXPLAINED_PASS = 'F120_MOCK';
@@ -25,17 +26,16 @@ export function getPurchaseCellAlertText(
   type: Receivable['type'],
   isActive: boolean,
   cardNumber: string | undefined,
-  { productId, isCodeDue }: Receivable,
+  receivable: Receivable,
 ): string | undefined {
   const texts = 'purchases.receivableAlertMessages';
   const ofItsKind = `${texts}.${type === 'PASS' ? 'pass' : 'ticket'}` as const;
 
   switch (purchaseUIState) {
     case 'TICKET_READY':
-      return readyText(type, isActive, cardNumber, productId);
+      return readyText(type, isActive, cardNumber, receivable.productId);
     case 'TICKET_PENDING':
-      // It was made long ago, and only its code is still on the way to this device.
-      return isCodeDue ? undefined : translate(`${ofItsKind}.orderPending`);
+      return isCodeOnItsWay(receivable) ? undefined : translate(`${ofItsKind}.orderPending`);
     case 'TICKET_FAILED':
       return translate(`${ofItsKind}.orderFailed`);
     case 'TICKET_REIMBURSED':

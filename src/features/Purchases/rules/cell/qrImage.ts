@@ -1,6 +1,7 @@
 import type { ThemeName } from '@/designSystem/theme/types';
 import type { PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
+import { isCodeOnItsWay } from '../watching';
 import type { QRViewModel } from './models';
 
 const expired = {
@@ -14,10 +15,11 @@ const refund = require('@/assets/icons/refund-fill.png');
 /** Only what can be used shows its code. */
 export function getQRImageData(
   purchaseUIState: PurchaseUIState,
-  { type, base64, isCodeDue }: Receivable,
+  receivable: Receivable,
   isActive: boolean,
   themeName: ThemeName,
 ): QRViewModel {
+  const { type, base64 } = receivable;
   const texts = 'purchases.receivable.ticket';
   const failed = { QRStyle: 'FAILED', showLoader: false, img: sadFace } as const;
   const inProcess = { QRStyle: 'PROCESS', showLoader: false } as const;
@@ -41,7 +43,7 @@ export function getQRImageData(
         ...inProcess,
         showLoader: true,
         text: translate(
-          isCodeDue
+          isCodeOnItsWay(receivable)
             ? 'global.isLoading'
             : `purchases.receivable.${type === 'PASS' ? 'pass' : 'ticket'}.orderPending`,
         ),

@@ -79,6 +79,11 @@ export const syncReceivablesFailure = createAction<Reason & { hasAnswered: boole
   'ORVEL/FETCH_RECEIVABLES_FAILURE',
 );
 
+/** Of all receivables. No other question waits for them. */
+export const fetchCodes = createAction('ORVEL/FETCH_CODES');
+/** They have come, or can't be had now. */
+export const syncCodesEnd = createAction<{ askedAt: Instant }>('ORVEL/FETCH_CODES_END');
+
 export const fetchReceivablesForOrder = createAction<OfOrder & Occasion>('ORVEL/FETCH_RECEIVABLES_FOR_ORDER');
 export const fetchReceivablesForOrderPending = createAction('ORVEL/FETCH_RECEIVABLES_FOR_ORDER_PENDING');
 export const fetchReceivablesForOrderSuccess = createAction<

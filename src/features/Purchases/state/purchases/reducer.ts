@@ -52,6 +52,8 @@ export type PurchasesState = TrivoState & {
   unansweredUses: UnansweredUses[];
   /** When all receivables were last asked for, and came. */
   timestampLastReceivableSync: Instant | null;
+  /** When the codes of all receivables were last asked for, whether they came or not. */
+  codesAskedAt: Instant | null;
   /** The orders that are settled, while their tickets may not be here yet. */
   orderIdsForReceivablesToSync: string[];
   orderIdBeingCancelled: string | null;
@@ -77,6 +79,7 @@ export const initialState: PurchasesState = {
   unansweredOrder: null,
   unansweredUses: [],
   timestampLastReceivableSync: null,
+  codesAskedAt: null,
   orderIdsForReceivablesToSync: [],
   orderIdBeingCancelled: null,
   lastActivationReceivable: {},
@@ -122,6 +125,7 @@ export const keptOfPurchases: Kept<PurchasesState> = {
   unansweredOrder: personal(whole(orNull(isUnansweredOrder))),
   unansweredUses: personal(listOf(areUnansweredUses, ({ orderedAt }) => String(orderedAt))),
   timestampLastReceivableSync: personal(whole(orNull(isNumber))),
+  codesAskedAt: personal(whole(orNull(isNumber))),
   orderIdsForReceivablesToSync: personal(orderIds),
   lastActivationReceivable: personal(recordOf(isNumber)),
 };
@@ -136,6 +140,7 @@ const nothingPersonal = {
   unansweredOrder: null,
   unansweredUses: initialState.unansweredUses,
   timestampLastReceivableSync: null,
+  codesAskedAt: null,
   orderIdsForReceivablesToSync: initialState.orderIdsForReceivablesToSync,
   lastActivationReceivable: initialState.lastActivationReceivable,
 };
@@ -225,6 +230,9 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       state.timestampLastReceivableSync = askedAt;
       // What it does not show may be in a gap: then the tickets of its order tell.
       if (!payload.hasGaps) state.passChanges = withoutLost(state.passChanges, { ...payload, askedAt });
+    })
+    .addCase(actions.syncCodesEnd, (state, { payload }) => {
+      state.codesAskedAt = payload.askedAt;
     })
     .addCase(actions.fetchReceivablesForOrderSuccess, (state, { payload }) => {
       // By now they hold all that the answer tells, and what it is silent on.

@@ -24,6 +24,7 @@ export const areReceivablesUnknown = ({ purchases }: RootState) =>
 
 export const getTimestampLastReceivableSync = (state: RootState) =>
   state.purchases.timestampLastReceivableSync;
+export const getCodesAskedAt = (state: RootState) => state.purchases.codesAskedAt;
 export const getOrderIdsForReceivablesToSync = (state: RootState) =>
   state.purchases.orderIdsForReceivablesToSync;
 
