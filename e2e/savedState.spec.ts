@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { button } from './parts';
-import { readDeciphered, seedStoredState } from './storedState';
+import { comeBackTo, readDeciphered, seedStoredState } from './storedState';
 import { chooseForTile, tile } from './tiles';
 
 // Each journey brings a record of its own.
@@ -78,6 +78,33 @@ test('a database that never answers is asked anew, and keeps no other tab from s
   const other = await context.newPage();
   await other.goto('/');
   for (const tab of [other, page]) await expect(titles(tab)).toHaveText(['Office'], { timeout: 20_000 });
+});
+
+test('a tab that a phone puts to rest once it is left keeps no other from starting', async ({
+  page,
+  context,
+  addresses,
+}) => {
+  await seedTiles(context, addresses.app, { Office: shortcut('Office', 1) });
+  await page.goto('/');
+  // The first start has something to save, such as what the phone allows.
+  await expect(titles(page)).toHaveText(['Office']);
+  await page.reload();
+  await expect(titles(page)).toHaveText(['Office']);
+  await comeBackTo(page);
+  await page.evaluate(() => {
+    const { request } = LockManager.prototype;
+    // At rest, it would never give back what it takes.
+    LockManager.prototype.request = function (name: string) {
+      return request.call(this, name, {}, () => new Promise(() => {}));
+    };
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(titles(other)).toHaveText(['Office']);
 });
 
 test('a page that loses its databases twice goes on saving', async ({ page, context, addresses }) => {

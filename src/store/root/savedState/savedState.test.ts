@@ -4,6 +4,7 @@ import { getFavorites } from '@/features/Home/state/locations/selectors';
 import { toggleTutorialStatus } from '@/features/Home/state/tutorial/actions';
 import { toggleUserPromoPermission } from '@/features/MyOrvel/state/profile/actions';
 import { setRoutePlannerLimit } from '@/features/RoutePlanner/state/routeplanner/actions';
+import { appState } from '@/platform/appState';
 import { secureStore } from '@/platform/secureStore';
 import { storage } from '@/platform/storage';
 import type { Storage, Texts } from '@/platform/storage/types';
@@ -231,6 +232,22 @@ describe('the app', () => {
     disk.canWrite = true;
     await pass(30_000);
     expect(record().app.language).toBe('de');
+  });
+
+  test.each([
+    ['is saved', {}, 0],
+    ['is being saved', { writeMs: 30 }, 0],
+    ['could not be saved', { canWrite: false }, 1],
+  ])('left while a change %s, takes the record for what is unsaved alone', async (_, trouble, times) => {
+    const listening = jest.spyOn(appState, 'onChange');
+    const app = await start();
+    Object.assign(disk, trouble);
+    app.dispatch(setCurrentLanguage('de'));
+    await pass(20);
+    const taking = jest.spyOn(storage, 'exclusively').mockClear();
+    listening.mock.calls[0]?.[0]('background');
+    await pass(50);
+    expect(taking).toHaveBeenCalledTimes(times);
   });
 
   test.each([

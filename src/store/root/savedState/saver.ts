@@ -1,5 +1,6 @@
 import type { Store } from 'redux';
 import { appState } from '@/platform/appState';
+import type { AppStatus } from '@/platform/appState/types';
 import { storage } from '@/platform/storage';
 import { catchUp, restore } from '@/store/restore';
 import { bySlice, type KeptBySlice, listFields, travellerIn, type Values, valueIn, valuesOf } from './fields';
@@ -96,6 +97,18 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
     return waiting;
   }
 
+  /**
+   * Leaving is the last chance for a write that has failed. Otherwise nothing may begin then: a phone's browser puts
+   * a tab to rest at any moment, and one that holds the record keeps all others from reading theirs.
+   */
+  async function onAppState(status: AppStatus): Promise<void> {
+    if (status !== 'active') {
+      await running;
+      if (fields.every((field) => valueIn(store.getState(), field) === base.get(field))) return;
+    }
+    nextStep();
+  }
+
   function saveChanges(): void {
     if (fields.every((field) => valueIn(store.getState(), field) === seen.get(field))) return;
     const now = current();
@@ -110,8 +123,8 @@ export function createSaver(store: Store, kept: KeptBySlice, report: (failure: u
       const restored = new Promise<void>((resolve) => {
         onRestored = resolve;
       });
-      // Leaving is the last chance for a write that has failed; on return another tab may have saved.
-      const stops = [store.subscribe(saveChanges), appState.onChange(nextStep), storage.onReturn(nextStep)];
+      // On return another tab may have saved.
+      const stops = [store.subscribe(saveChanges), appState.onChange(onAppState), storage.onReturn(nextStep)];
       nextStep();
       const stop = () => {
         isStarted = false;
