@@ -1,5 +1,5 @@
-import { screen } from '@testing-library/react-native';
-import { heading, isAndroid, phone, press, startAtHome } from './kit';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { happen, heading, isAndroid, logIn, phone, press, startAtHome } from './kit';
 
 const link = 'velmora://purchases/purchase?departure=7730001&destination=7740001';
 
@@ -37,4 +37,24 @@ test('a link that meets an open purchase begins anew, and the next morning sells
   await screen.findByText('Departs on 10/04/2031');
   expect(await amountOf(/^Pet ticket\./)).toBe(2);
   expect(screen.getByRole('button', { name: 'View basket' })).toBeEnabled();
+});
+
+/** An iPhone closes a screen by a swipe unless it is switched off there. */
+const canBeSwiped = () =>
+  require('@/navigation/root/middleware').drawnNavigator.getCurrentOptions().gestureEnabled !== false;
+
+test("a companion's name that is being typed is dropped by no way back without a question", async () => {
+  await phone.openLink(`${link}&products=000`);
+  await press('View basket');
+  await logIn();
+  await press("Edit passenger's name");
+  const firstName = await screen.findByLabelText(/^First name/);
+  expect(canBeSwiped()).toBe(true);
+
+  await happen(() => fireEvent.changeText(firstName, 'Anke'));
+  expect(canBeSwiped()).toBe(false);
+  await (isAndroid ? phone.pressBack() : press('Close'));
+  await phone.answerAlert('Are you sure?', 'No');
+  await press('Submit');
+  await screen.findByText(/^Anke Oskander/);
 });

@@ -5,7 +5,9 @@ import { AboveKeyboard } from '@/designSystem/inputs/AboveKeyboard';
 import { alert } from '@/designSystem/overlays/alert';
 import { FLOATING_BUTTON_HEIGHT } from '@/designSystem/theme/dimensions';
 import { translate } from '@/i18n/translate';
+import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useSwipeBack } from '@/navigation/useSwipeBack';
 import { PassengerInfoInput } from '../components/travellers/PassengerInfoInput';
 import { usePassengerNames } from '../hooks/usePassengerNames';
 
@@ -29,12 +31,12 @@ export function PassengersInfo({ navigation }: ScreenProps) {
     names.submit();
     leave();
   };
+  const close = names.hasChanged ? () => askBeforeDiscarding(leave) : leave;
+  useSwipeBack(!names.hasChanged);
 
   return (
-    <ClosablePage
-      title={translate('checkout.passengersInfo.title')}
-      onClose={names.hasChanged ? () => askBeforeDiscarding(leave) : leave}
-    >
+    <ClosablePage title={translate('checkout.passengersInfo.title')} onClose={close}>
+      <AndroidBackButtonListener isCustomBackHandlerAndroid={names.hasChanged} backHandlerAndroid={close} />
       <AboveKeyboard>
         <ScrollView keyboardShouldPersistTaps="handled" {...clearOfFloatingButton(FLOATING_BUTTON_HEIGHT)}>
           <View style={styles.body}>
