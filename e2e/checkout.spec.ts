@@ -17,6 +17,7 @@ import {
   payButton,
   payOnProviderPage,
   payWith,
+  removeTicket,
   skipValidation,
   terms,
   untilOnProviderPage,
@@ -101,10 +102,19 @@ test('lines, total and order agree after a change of class and of names', async 
   await page.keyboard.type(' Anke Lise ');
   await lastName.click();
   await page.keyboard.type('Van Orst');
-  await button(page, 'Close').click();
-  await answer(page, 'No');
+  for (const leave of [() => button(page, 'Close').click(), () => page.goBack()]) {
+    await leave();
+    await answer(page, 'No');
+  }
   await button(page, 'Submit').click();
-  await expect(lines(page)).toHaveText([/Mirel Oskanderx 1€ 25\.50/, /Anke Lise Van Orstx 1€ 25\.50/]);
+  const mirelAndAnke = [/Mirel Oskanderx 1€ 25\.50/, /Anke Lise Van Orstx 1€ 25\.50/];
+  await expect(lines(page)).toHaveText(mirelAndAnke);
+
+  await button(page, 'Back').click();
+  await addTicket(page);
+  await removeTicket(page);
+  await goToCheckout(page);
+  await expect(lines(page)).toHaveText(mirelAndAnke);
 
   await payWith(page, 'Girolane');
   await payInTime(page);
@@ -121,6 +131,15 @@ test('lines, total and order agree after a change of class and of names', async 
     },
   ]);
   expect(await sandbox.readPayments()).toMatchObject([{ status: 'CAPTURED' }]);
+
+  await button(page, 'Go to purchases').click();
+  await page.clock.fastForward('23:05:00');
+  await openTab(page, 'Expired');
+  await button(page, /Expired tickets$/).click();
+  await button(page, 'Repurchase').last().click();
+  await expectInBasket(page, 1);
+  await goToCheckout(page);
+  await expect(lines(page)).toHaveText([/Anke Lise Van Orstx 1€ 25\.50/]);
 });
 
 test('a free order needs no way to pay, and a second press makes no second order', async ({

@@ -40,7 +40,8 @@ export function useRebuy(rebuy: Rebuy) {
 
   const quotes = useAppSelector(getQuotes);
   const fillBasket = useEffectEvent((productIds: readonly string[]) => {
-    const basket = basketFromRebuy(productIds, quotes, getTicketsClass(getState()));
+    const travelClass = getTicketsClass(getState());
+    const basket = basketFromRebuy(productIds, quotes, travelClass, rebuyProduct?.companion);
     if (basket) dispatch(setBasket(basket));
     onRebuyTried();
   });

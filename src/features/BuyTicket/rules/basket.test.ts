@@ -33,6 +33,17 @@ test.each([
   expect(new Set(basket.map(({ id }) => id)).size).toBe(expected.length);
 });
 
+test.each([
+  [1, ['Ada']],
+  [2, ['Ada', null]],
+  [4, ['Ada', null, 'Ilo', null]],
+])('with an amount of %i, the tickets that stay keep their traveller and get the quote', (amount, names) => {
+  const held = ['Ada', null, 'Ilo'].map((firstname) => ({ ...basketItem(second), firstname }));
+  const basket = updateBasket(held, first, amount);
+  expect(basket.map(({ firstname }) => firstname)).toEqual(names);
+  expect(new Set(quotesOf(basket))).toEqual(new Set([first]));
+});
+
 test('a row counts the items of its own quote, not those of an equal one', () => {
   const basket = updateBasket([], second, 2);
   expect([getProductAmount(basket, second), getProductAmount(basket, { ...second })]).toEqual([2, 0]);

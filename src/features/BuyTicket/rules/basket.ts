@@ -1,3 +1,4 @@
+import type { Traveler } from '@/features/Sales/records/orders';
 import type {
   BasketClassChange,
   BasketItem,
@@ -18,7 +19,13 @@ import {
 
 type Basket = readonly BasketItem[];
 
-const newItem = (quote: Quote): BasketItem => ({ id: randomId(), quote, firstname: null, lastname: null });
+/** For whoever buys it, unless somebody else is named. */
+const newItem = (quote: Quote, traveller?: Traveler): BasketItem => ({
+  id: randomId(),
+  quote,
+  firstname: traveller?.firstname ?? null,
+  lastname: traveller?.lastname ?? null,
+});
 
 /** In cents. */
 const totalOf = (basket: Basket) => basket.reduce((total, { quote }) => total + quote.price.amount, 0);
@@ -27,11 +34,15 @@ const totalOf = (basket: Basket) => basket.reduce((total, { quote }) => total + 
 export const getProductAmount = (basket: Basket, quote: object) =>
   basket.filter((item) => item.quote === quote).length;
 
-/** The basket with exactly so many items of the quote's product: new ones, at its end. */
-export const updateBasket = (basket: Basket, quote: Quote, amount: number) => [
-  ...basket.filter((item) => item.quote.product.id !== quote.product.id),
-  ...Array.from({ length: amount }, () => newItem(quote)),
-];
+/** The basket with exactly so many items of the quote's product, at its end. Those that stay keep their traveller. */
+export function updateBasket(basket: Basket, quote: Quote, amount: number): BasketItem[] {
+  const isAlike = (item: BasketItem) => item.quote.product.id === quote.product.id;
+  const held = basket.filter(isAlike).map((item) => ({ ...item, quote }));
+  return [
+    ...basket.filter((item) => !isAlike(item)),
+    ...Array.from({ length: amount }, (_, position) => held[position] ?? newItem(quote)),
+  ];
+}
 
 export const changeItemsInBasket = (basket: Basket, editedItems: Basket) =>
   basket.map((item) => ({ ...(editedItems.find(({ id }) => id === item.id) ?? item) }));
@@ -47,9 +58,11 @@ export function basketFromRebuy(
   productIds: readonly string[],
   quotes: readonly Quote[],
   travelClass: TravelClass,
+  traveller?: Traveler,
 ) {
   const offered = offeredIn(travelClass, quotes);
-  const items = productIds.flatMap((id) => findQuoteOfProduct(offered, id) ?? []).map(newItem);
+  const found = productIds.flatMap((id) => findQuoteOfProduct(offered, id) ?? []);
+  const items = found.map((quote) => newItem(quote, traveller));
   return items.length > 0 ? items : null;
 }
 

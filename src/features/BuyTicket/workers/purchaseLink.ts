@@ -41,7 +41,8 @@ export function* openPurchaseLinkSaga({ payload }: ReturnType<typeof openPurchas
     });
     if (!ends) return;
     yield* put(initTicketPurchase({ ...choices, ...ends }));
-    yield* put(navigate(TicketingRoutes.ProductSelection, { rebuyProductIds }));
+    // That screen may be open, with what was bought again there.
+    yield* put(navigate(TicketingRoutes.ProductSelection, { rebuyProductIds, rebuyProduct: undefined }));
   } catch (failure) {
     yield* put(showToast({ text: translate('global.errors.undefined') }));
     yield* put(logOrvelError(toOrvelError(failure, type)));

@@ -1,5 +1,7 @@
-import type { Receivable, StationReference } from '@/features/Sales/records/orders';
+import type { User } from '@/features/MyOrvel/records';
+import type { Receivable, StationReference, Traveler } from '@/features/Sales/records/orders';
 import type { ProductTab, ProductType, TicketingLocation } from '@/features/Sales/records/products';
+import { agree } from '@/utils/text';
 
 const tabByType: Partial<Record<ProductType, ProductTab>> = {
   STANDARD_TICKET: 'TICKETS',
@@ -27,3 +29,16 @@ export const purchaseLike = (receivable: Receivable) => {
     destination: isJourney ? asLocation(inputDestination) : null,
   } as const;
 };
+
+type Names = Pick<User, 'firstname' | 'lastname'>;
+
+/** Who travels, if the ticket tells both names and they aren't the buyer's. */
+export function getCompanion(
+  { traveler }: Pick<Receivable, 'traveler'>,
+  buyer: Names | null,
+): Traveler | undefined {
+  const { firstname, lastname } = traveler ?? {};
+  if (!firstname || !lastname) return undefined;
+  const isBuyer = buyer && agree(firstname, buyer.firstname) && agree(lastname, buyer.lastname);
+  return isBuyer ? undefined : { firstname, lastname };
+}

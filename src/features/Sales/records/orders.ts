@@ -105,7 +105,10 @@ export type Receivable = Journey & {
 };
 
 /** What buying again reads of a bought product: for a car park's ticket, the car park. */
-export type RebuyProduct = Pick<Receivable, 'type' | 'departure'>;
+export type RebuyProduct = Pick<Receivable, 'type' | 'departure'> & {
+  /** Who travels, if not the buyer. */
+  companion?: Traveler;
+};
 
 /** All that the service has for a customer. */
 export type ReceivableList = {
