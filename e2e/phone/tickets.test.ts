@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { travellers } from '../../sandbox/profile/travellers';
-import { heading, logIn, phone, press, startAtHome, system } from './kit';
+import { heading, logIn, openTab, phone, press, pullDown, sandbox, startAtHome, system } from './kit';
 
 const openPurchases = async () => press(await screen.findByRole('tab', { name: /Purchases/ }));
 const codes = () => screen.findAllByRole('button', { name: 'Ticket QR Code' });
@@ -54,4 +54,29 @@ test('a login that the phone can no longer decipher costs the login alone', asyn
   await phone.start();
   await press(await screen.findByRole('tab', { name: /My ORVEL/ }));
   await screen.findByRole('button', { name: 'Log out' });
+});
+
+test.each([
+  ['code', '"base64":"'],
+  ['record', '"base64":'],
+])('a wrong byte in the %s of a ticket costs that alone, and is made good', async (_, place) => {
+  await sandbox.giveTickets(travellers.withPasses, ['2031-04-09']);
+  await openPurchases();
+  await pullDown();
+  await phone.wait(3000);
+  expect(await codes()).toHaveLength(2);
+
+  phone.damageStorage(place);
+  await phone.setOnline(false);
+  await phone.start();
+  await openPurchases();
+  expect(await codes()).toHaveLength(1);
+
+  await phone.setOnline(true);
+  await openTab(/My ORVEL/);
+  await screen.findByRole('button', { name: 'Log out' });
+  await phone.wait(300_000);
+  await openPurchases();
+  await phone.wait(3000);
+  expect(await codes()).toHaveLength(2);
 });

@@ -77,6 +77,9 @@ export const phone = {
     await drawApp(link);
   },
 
+  /** With the app closed, a byte of its storage goes wrong behind these words. */
+  damageStorage: (words: string) => jest.requireMock('react-native-mmkv').damage('encrypted', words),
+
   leaveApp: () => happen(() => setAppState('background')),
   returnToApp: () => happen(() => setAppState('active')),
 

@@ -43,7 +43,13 @@ async function findOrMakeKey(): Promise<string> {
 }
 
 async function openStore(): Promise<MMKV> {
-  const store = createMMKV({ id: ID, encryptionKey: await findOrMakeKey(), encryptionType: 'AES-256' });
+  const store = createMMKV({
+    id: ID,
+    encryptionKey: await findOrMakeKey(),
+    encryptionType: 'AES-256',
+    // A crash can spoil its checksum. Whoever reads a text checks it, so one that is damaged costs no other.
+    recoveryStrategy: 'recover-on-error',
+  });
   if (existsMMKV(PLAIN_ID)) {
     // Left in the clear by an older version. Once open it can't be deleted: it is asked about at each return to the app.
     const plain = createMMKV({ id: PLAIN_ID });

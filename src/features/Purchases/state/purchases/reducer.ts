@@ -91,10 +91,12 @@ const isOrder = hasMembers<Order>({
   status: isText,
   items: isListOf(hasMembers<OrderItem>({ product: hasMembers({}) })),
 });
+/** Other signs come from a damaged storage: there would be a picture, and nobody could scan it. */
+const isBase64 = (value: unknown): value is string => isText(value) && !/[^\s\w+/=]/.test(value);
+const checksOfTicket = { id: isText, status: isText, base64: optional(isBase64) };
 const isReceivable = hasMembers<Receivable>({
-  id: isText,
-  status: isText,
-  passTickets: isListOf(hasMembers<Receivable>({ id: isText, status: isText })),
+  ...checksOfTicket,
+  passTickets: isListOf(hasMembers<Receivable>(checksOfTicket)),
 });
 const isPassChange = hasMembers<PassChange>({
   receivableId: isText,
