@@ -116,6 +116,40 @@ for (const system of ['android', 'ios'] as const) {
       });
     });
 
+    test('goes by the clock of the place that its traveller has come to', async ({ phone }) => {
+      const search = (time: string) => `velmora://query?departure=Naskerra&destination=Zevrany&time=${time}`;
+      let run: unknown;
+      const hasStartedAnew = () => phone.native() !== run;
+      phone.start();
+      await phone.press('Continue');
+      await phone.see('Add a place');
+      phone.start(search('09:00'));
+      await phone.see('09:28');
+
+      run = phone.native();
+      phone.travelTo('Africa/Abidjan');
+      await phone.rest();
+      expect(hasStartedAnew(), 'for another name of the same time').toBe(false);
+      phone.travelTo('America/Halifax');
+      await expect.poll(hasStartedAnew).toBe(true);
+      await phone.see('Add a place');
+      await phone.rest();
+      await phone.see('Add a place');
+
+      run = phone.native();
+      await phone.press(/^Purchases/);
+      await phone.press('New purchase');
+      phone.travelTo('Europe/Athens');
+      await phone.rest();
+      expect(hasStartedAnew(), 'during a purchase').toBe(false);
+      phone.native().openLink('velmora://home');
+      await expect.poll(hasStartedAnew).toBe(true);
+      await phone.see('Add a place');
+
+      phone.travelTo('America/Halifax', search('15:00'));
+      await phone.see('15:28');
+    });
+
     test('names nothing that the phone lacks', async ({ phone }) => {
       phone.start();
       const undeclared = await compile(findScript(release, system));

@@ -55,6 +55,8 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
   const complaints = new Set<string>();
   const clockStartedAt = performance.now();
   let isOnline = true;
+  const home = Intl.DateTimeFormat().resolvedOptions().timeZone;
+  let timeZone = home;
   let world: World | undefined;
 
   const native = () => {
@@ -65,6 +67,7 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
   /** Starts the app from its icon, or by a link. One that runs is ended first: only what it stored is left. */
   function start(launchingLink?: string) {
     world?.end();
+    process.env.TZ = timeZone;
     world = startWorld(script, {
       system,
       signatures,
@@ -76,6 +79,8 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
       versions: { reactNative: versionOf('react-native'), nitro: versionOf('react-native-nitro-modules') },
       complain: (text) => complaints.add(text),
       isOnline: () => isOnline,
+      timeZone: () => timeZone,
+      startAnew: start,
       isDeclared: (permission) => android.permissions.includes(permission),
       mayAskFor: (name) => schemes.includes(name),
       layOut,
@@ -133,7 +138,10 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
 
   return {
     start,
-    end: () => world?.end(),
+    end: () => {
+      world?.end();
+      process.env.TZ = home;
+    },
     /** What a phone would have refused so far, and failures that nobody caught. */
     complaints,
     /** Each text in sight, with its place. */
@@ -159,6 +167,13 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
     },
     setOnline: (now: boolean) => {
       isOnline = now;
+    },
+    /** The traveller leaves the app, and comes back to it in another time zone: by its icon, or by a link. */
+    travelTo: (zone: string, link?: string) => {
+      native().setAppState('background');
+      timeZone = zone;
+      if (link) native().openLink(link);
+      native().setAppState('active');
     },
     press,
     /** By Android's button; an iPhone has one on the screen. */

@@ -1,19 +1,23 @@
 import { Linking } from 'react-native';
 import { isIos } from '../device';
 import { dialLink } from './dialLink';
+import { noteLink, takeLinkOfNewStart } from './linkOfNewStart';
 import type { Links } from './types';
 
 export const links: Links = {
   claimScheme: () => {},
-  initial: () =>
-    Linking.getInitialURL().then(
-      (url) => url ?? null,
-      () => null,
-    ),
-  // An iPhone never repeats it, and on Android the app's window drops it (config/withNewLinksOnly.js).
-  forgetInitial: () => {},
+  initial: async () => {
+    const ofNewStart = await takeLinkOfNewStart().catch(() => undefined);
+    if (ofNewStart !== undefined) return ofNewStart;
+    return (await Linking.getInitialURL().catch(() => null)) ?? null;
+  },
+  // What opened the app never comes twice: on Android its window drops it (config/withNewLinksOnly.js).
+  forgetInitial: () => noteLink(''),
   onLink: (listener) => {
-    const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+    const subscription = Linking.addEventListener('url', ({ url }) => {
+      noteLink(url);
+      listener(url);
+    });
     return () => subscription.remove();
   },
   canOpen: (url) => Linking.canOpenURL(url).catch(() => false),

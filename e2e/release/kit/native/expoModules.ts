@@ -6,7 +6,7 @@ import { ciphers } from './modules/ciphers';
 import { deviceByExpo } from './modules/device';
 import { files } from './modules/files';
 import { keychain } from './modules/keychain';
-import { linksByExpo } from './modules/links';
+import { linksByExpo, reloadAppAsync } from './modules/links';
 import { permissions } from './modules/permissions';
 import { requests } from './modules/requests';
 import { screen } from './modules/screen';
@@ -49,6 +49,7 @@ Object.assign(globalThis, {
     NativeModule,
     SharedObject,
     SharedRef,
+    reloadAppAsync,
     uuidv4: host.randomUUID,
     uuidv5: host.randomUUID,
     getViewConfig: (name: string) => {

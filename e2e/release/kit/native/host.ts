@@ -31,6 +31,10 @@ export type OfPhone = {
   /** Something that a phone would refuse, or a failure that nobody caught. */
   complain: (text: string) => void;
   isOnline: () => boolean;
+  /** The zone that the traveller's phone is in by now. The script engine keeps the one in which it began. */
+  timeZone: () => string;
+  /** Ends the script, and runs it once more. */
+  startAnew: (launchingLink?: string) => void;
   isDeclared: (permission: string) => boolean;
   /** Whether app.json lets the app ask for others that open such links. */
   mayAskFor: (scheme: string) => boolean;

@@ -9,6 +9,7 @@ import { callScript, emit } from './engine';
 import { type as typeInto } from './keyboard';
 import { startScreenReader } from './modules/accessibility';
 import { isAtRest } from './modules/animations';
+import { setAppState } from './modules/appState';
 import { openLink, pageInBrowser } from './modules/links';
 import { webPageGoesTo, webPageInSight } from './modules/webPage';
 import { allRoots, boxOf, viewBeingRead, viewsInSight } from './renderer';
@@ -44,6 +45,7 @@ export const phone = {
     const view = viewBeingRead();
     return view && nameOf(view);
   },
+  setAppState,
   goBack: () => emit('hardwareBackPress', null),
 };
 

@@ -67,6 +67,6 @@ export const deviceByExpo = {
   ExpoDevice: { isDevice: true, modelName: 'Phone', osName: isAndroid ? 'Android' : 'iOS', deviceType: 1 },
   ExpoLocalization: {
     getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB', textDirection: 'ltr' }],
-    getCalendars: () => [{ calendar: 'gregory', timeZone: 'Etc/UTC', uses24hourClock: true }],
+    getCalendars: () => [{ calendar: 'gregory', timeZone: host.timeZone(), uses24hourClock: true }],
   },
 };

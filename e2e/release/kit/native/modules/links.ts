@@ -13,14 +13,20 @@ type BrowserPage = {
 let page: BrowserPage | undefined;
 export const pageInBrowser = () => page;
 
+let launchingLink = host.launchingLink;
+
+/** As React Native's own reload does: the phone tells the launching link once more, and Android the newest one. */
+export const reloadAppAsync = async () => host.startAnew(launchingLink);
+
 export function openLink(url: string) {
+  if (isAndroid) launchingLink = url;
   emit('url', { url });
   emitFrom('ExpoLinking', 'onURLReceived', { url });
   setAppState('active');
 }
 
 const linking = {
-  getInitialURL: () => host.launchingLink ?? null,
+  getInitialURL: () => launchingLink ?? null,
   canOpenURL: (url: string) => {
     const mayAsk = host.mayAskFor(url.slice(0, url.indexOf(':')).toLowerCase());
     if (!mayAsk && !isAndroid) throw new Error(`Unable to open URL: ${url}. Its scheme is not listed.`);
@@ -35,7 +41,7 @@ const linking = {
 export const links = { [isAndroid ? 'IntentAndroid' : 'LinkingManager']: linking };
 
 export const linksByExpo = {
-  ExpoLinking: { getLinkingURL: () => host.launchingLink ?? null },
+  ExpoLinking: { getLinkingURL: () => launchingLink ?? null },
   ExpoWebBrowser: {
     // Android shows another app, whose answer comes as a link.
     openBrowserAsync: (address: string) => {

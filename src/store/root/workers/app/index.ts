@@ -1,6 +1,7 @@
 import * as actions from '@/store/app/actions';
 import { catchUp, restore } from '@/store/restore';
-import { ofType, takeEvery } from '@/store/watch';
+import { ofType, takeEvery, takeLatest } from '@/store/watch';
+import { followTimeZoneSaga } from './followTimeZone';
 import {
   toggleContactsPermissionSage,
   toggleLocationPermissionSaga,
@@ -16,6 +17,7 @@ export function* appSaga() {
   yield* takeEvery(ofType(restore.type, catchUp.type, actions.setNetworkState.type), followSavedLanguageSaga);
   yield* takeEvery(actions.setAppState, getPermissionSaga);
   yield* takeEvery(actions.setAppState, updateFontMultiplierSaga);
+  yield* takeLatest(actions.setAppState, followTimeZoneSaga);
   yield* takeEvery(actions.toggleContactsPermission, toggleContactsPermissionSage);
   yield* takeEvery(actions.toggleLocationPermission, toggleLocationPermissionSaga);
   yield* takeEvery(actions.toggleNotificationsPermission, toggleNotificationPermissionSaga);
