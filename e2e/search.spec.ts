@@ -129,6 +129,23 @@ test('the time panel searches once for a choice, and forgets what was not confir
   expect(searches.slice(1)).toMatchObject([{ searchForArrival: '1', time: '12:00:00' }]);
 });
 
+test('"Now" is for a departure, and still means now an hour later', async ({ page }) => {
+  await planTrip(page, 'Quelmar', 'Oscavelle-Central');
+  const choose = async (shortcut: string) => {
+    await button(page, /^(Departure|Arrival) today/).click();
+    await page.getByRole('radio', { name: 'Arrival' }).click();
+    await button(page, shortcut).click();
+  };
+  await choose('in 1 hour');
+  await expect(button(page, 'Arrival today, 08:55')).toBeVisible();
+  await choose('Now');
+  await expect(button(page, 'Departure today, 07:55')).toBeVisible();
+  expect(searches.slice(1).map(({ searchForArrival }) => searchForArrival)).toEqual(['1', '0']);
+  await page.clock.fastForward('01:00:00');
+  await refresh(page);
+  await expect(button(page, 'Departure today, 08:55')).toBeVisible();
+});
+
 test.describe('three hours after a search for here and now', () => {
   test.use({ geolocation: { latitude: 45.001, longitude: -33.2 }, permissions: ['geolocation'] });
 

@@ -15,6 +15,7 @@ import { useTime } from '@/services/clock';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { readDate } from '@/utils/dates/date';
 import { useTrips } from '../hooks/useTrips';
 import { getDateTextRP, timeIsDifferentFromCurrentTime } from '../rules/days';
 import { say } from '../rules/spoken/words';
@@ -87,9 +88,10 @@ export const RoutePlannerOptionsRow = withTheme(
     const submit = (choice: DateChoice) => {
       eventTracking(Events.TimeFilter);
       dispatch(resetRoutePlannerLimit());
-      dispatch(
-        setRoutePlannerDate(choice.date, choice.searchOnArrival, timeIsDifferentFromCurrentTime(choice.date)),
-      );
+      // The minute may have passed while the panel was open.
+      const isAsOffered = !isTimeChosen && readDate(choice.date).isSame(offered?.date, 'minute');
+      const isChosen = !isAsOffered && timeIsDifferentFromCurrentTime(choice.date);
+      dispatch(setRoutePlannerDate(choice.date, choice.searchOnArrival, isChosen));
       searchTrips(true);
     };
 

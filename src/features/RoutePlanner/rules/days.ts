@@ -45,5 +45,6 @@ export function getDateTextRP(date: RoutePlannerParams['date'], now: Instant = D
     : when.format('DD-MM-YYYY HH:mm');
 }
 
-/** Whether a time from the panel counts as chosen. Every real one does: the present minute will soon be past. */
-export const timeIsDifferentFromCurrentTime = (date: Instant): boolean => readDate(date).isValid();
+/** Whether a time from the panel counts as chosen. The present minute means now, also at a later search. */
+export const timeIsDifferentFromCurrentTime = (date: Instant): boolean =>
+  !readDate(date).isSame(Date.now(), 'minute');

@@ -57,9 +57,8 @@ export function* setRoutePlannerOptionsFromDeepLink({
     // The places may be long in coming: by then the traveller may have begun a search of their own.
     if (!(yield* select(isReadingLink))) return;
     const ends = { departure, destination: destination ?? null };
-    yield* put(
-      setRoutePlannerLocationsAndDate({ ...ends, date, searchForArrival: false, adjustedTime: true }),
-    );
+    const adjustedTime = link.date !== undefined || link.time !== undefined;
+    yield* put(setRoutePlannerLocationsAndDate({ ...ends, date, searchForArrival: false, adjustedTime }));
     if (!departure && !destination) throw unusableLink();
     yield* put(fetchTrips());
   } catch (failure) {

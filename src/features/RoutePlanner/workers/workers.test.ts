@@ -171,6 +171,19 @@ test.each([
   expect(asked).toHaveLength(2);
 });
 
+test.each([
+  ['neither day nor time still means now', {}, at('11:00')],
+  ['a time keeps it', { time: '9:30' }, at('09:30')],
+  ['a day keeps its own', { date: '2-1-2030' }, at('08:00', '2030-01-02')],
+])('a link with %s three hours later', async (_, when, date) => {
+  store.dispatch(search.setRoutePlannerOptionsFromDeeplink({ departure: 'A', destination: 'B', ...when }));
+  await asked[0]?.answer({ data: [station('A')] });
+  await asked[1]?.answer({ data: [station('B')] });
+  jest.setSystemTime(at('11:00'));
+  store.dispatch(trips.fetchTrips());
+  expect(asked.at(-1)?.question.optional).toMatchObject({ date });
+});
+
 describe('the position as an end', () => {
   beforeEach(() => {
     store.dispatch(setLocationStatus('granted'));

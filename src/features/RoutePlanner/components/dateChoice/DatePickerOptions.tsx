@@ -12,7 +12,7 @@ const shortcuts = [
 ] as const;
 
 /** The times that travellers want most, each a single press away. */
-export const DatePickerOptions = ({ setDate }: { setDate: (date: Instant) => void }) => (
+export const DatePickerOptions = ({ setDate }: { setDate: (date: Instant, isNow: boolean) => void }) => (
   <View style={styles.row}>
     <HiddenInputForTesting
       testID="routeplanner.options.date.input"
@@ -22,7 +22,7 @@ export const DatePickerOptions = ({ setDate }: { setDate: (date: Instant) => voi
       <PickerShortcut
         key={minutes}
         text={translate(text, { minutes })}
-        onPress={() => setDate(Date.now() + minutes * 60_000)}
+        onPress={() => setDate(Date.now() + minutes * 60_000, minutes === 0)}
       />
     ))}
   </View>

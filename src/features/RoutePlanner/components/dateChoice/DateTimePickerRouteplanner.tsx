@@ -85,7 +85,10 @@ export function DateTimePickerRouteplanner({ data, searchedDate, locale, onSubmi
           locale={locale}
           onChange={(date) => choose({ date })}
         />
-        <DatePickerOptions setDate={(date) => submit({ ...choice, date })} />
+        <DatePickerOptions
+          // Whoever wants to arrive now is late: all their trains have gone.
+          setDate={(date, isNow) => submit({ date, searchOnArrival: choice.searchOnArrival && !isNow })}
+        />
       </View>
     </BottomPanel>
   );
