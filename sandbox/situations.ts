@@ -118,7 +118,16 @@ export const choices = {
 /** The last one loses its next request, and then works. */
 export const troubles = ['slow', 'failing', 'unreachable', 'losesOne'] as const;
 
-export const topics = ['works', 'disruption', 'storm', 'brokenLift'] as const;
+/** The last two have no title, and the storm is over. */
+export const topics = [
+  'works',
+  'disruption',
+  'storm',
+  'brokenLift',
+  'bigEvent',
+  'slipperyTracks',
+  'pastStorm',
+] as const;
 
 export type Topic = (typeof topics)[number];
 
@@ -138,7 +147,11 @@ export type TrainNews = {
   catchesUp?: boolean;
   /** Holds for every station of the train. */
   platform?: string;
+  /** Until that platform was known, none was. */
+  hadNoPlatform?: boolean;
   cancelled?: boolean;
+  /** The codes of stations that it passes without a stop. */
+  skips?: string[];
   replacedByBus?: boolean;
   occupancy?: (typeof occupancies)[number];
   /** Messages about every trip with this train as a whole, and about the leg in this train alone. */

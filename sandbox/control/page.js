@@ -75,11 +75,13 @@ const without = (record, name) => Object.fromEntries(Object.entries(record).filt
 const newsInWords = (news) =>
   [
     news.cancelled && 'cancelled',
+    news.skips && `no stop at ${news.skips.join(', ')}`,
     news.replacedByBus && 'replaced by bus',
     news.delay && `${Math.abs(news.delay)} min ${news.delay < 0 ? 'early' : 'late'}`,
     news.liveAt && `live ${news.liveAt} only`,
     news.catchesUp && 'catches up',
     news.platform && `platform ${news.platform}`,
+    news.hadNoPlatform && 'none before',
     'occupancy' in news && `occupancy ${news.occupancy || 'unknown'}`,
     news.reconstruction && `reconstruction ${news.reconstruction}`,
     news.refusedOn && `refused on ${news.refusedOn.join(', ')}`,

@@ -2,7 +2,18 @@ import type { Topic } from '../situations';
 
 export type Translated = Record<'en' | 'nl' | 'fr' | 'de', string>;
 
-type Message = { category: string; head: Translated; text: Translated };
+type Message = { category: string; head?: Translated; lead?: Translated; text: Translated; isOver?: boolean };
+
+const storm: Message = {
+  category: '10',
+  head: { en: 'Storm warning', nl: 'Stormwaarschuwing', fr: 'Avis de tempête', de: 'Sturmwarnung' },
+  text: {
+    en: 'Strong winds are expected. <i>Check your trip before you leave.</i>',
+    nl: 'Er wordt harde wind verwacht. <i>Controleer je reis voor je vertrekt.</i>',
+    fr: 'Des vents violents sont attendus. <i>Vérifiez votre trajet avant de partir.</i>',
+    de: 'Es wird starker Wind erwartet. <i>Prüfen Sie Ihre Reise vor der Abfahrt.</i>',
+  },
+};
 
 export const messageTexts: Record<Topic, Message> = {
   works: {
@@ -30,16 +41,8 @@ export const messageTexts: Record<Topic, Message> = {
       de: '<p>Die Züge fahren langsamer als gewohnt.</p><p>Planen Sie <b>10 Minuten</b> mehr ein.</p>',
     },
   },
-  storm: {
-    category: '10',
-    head: { en: 'Storm warning', nl: 'Stormwaarschuwing', fr: 'Avis de tempête', de: 'Sturmwarnung' },
-    text: {
-      en: 'Strong winds are expected. <i>Check your trip before you leave.</i>',
-      nl: 'Er wordt harde wind verwacht. <i>Controleer je reis voor je vertrekt.</i>',
-      fr: 'Des vents violents sont attendus. <i>Vérifiez votre trajet avant de partir.</i>',
-      de: 'Es wird starker Wind erwartet. <i>Prüfen Sie Ihre Reise vor der Abfahrt.</i>',
-    },
-  },
+  storm,
+  pastStorm: { ...storm, isOver: true },
   brokenLift: {
     category: '11',
     head: {
@@ -53,6 +56,30 @@ export const messageTexts: Record<Topic, Message> = {
       nl: 'De lift naar de perrons wordt hersteld. Ons personeel helpt je graag.',
       fr: "L'ascenseur vers les quais est en réparation. Notre personnel vous aidera volontiers.",
       de: 'Der Aufzug zu den Bahnsteigen wird repariert. Unser Personal hilft Ihnen gern.',
+    },
+  },
+  bigEvent: {
+    category: '11',
+    lead: {
+      en: 'Busy trains to the lantern parade',
+      nl: 'Drukke treinen naar de lampionnenstoet',
+      fr: 'Trains bondés vers la parade des lanternes',
+      de: 'Volle Züge zum Laternenumzug',
+    },
+    text: {
+      en: 'Allow more time at the stations.',
+      nl: 'Trek meer tijd uit in de stations.',
+      fr: 'Prévoyez plus de temps dans les gares.',
+      de: 'Planen Sie an den Bahnhöfen mehr Zeit ein.',
+    },
+  },
+  slipperyTracks: {
+    category: '2',
+    text: {
+      en: 'Leaves on the tracks: trains <b>brake sooner</b>.',
+      nl: 'Bladeren op het spoor: treinen <b>remmen vroeger</b>.',
+      fr: 'Feuilles sur les voies : les trains <b>freinent plus tôt</b>.',
+      de: 'Laub auf den Schienen: Züge <b>bremsen früher</b>.',
     },
   },
 };

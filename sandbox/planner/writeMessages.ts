@@ -6,13 +6,14 @@ export const inLanguage = (language: string, texts: Translated) =>
   language === 'nl' || language === 'fr' || language === 'de' ? texts[language] : texts.en;
 
 const writeMessage = (topic: Topic, tag: string, { day }: LiveRun, language: string) => {
-  const { category, head, text } = messageTexts[topic];
+  const { category, head, lead, text, isOver = false } = messageTexts[topic];
   const link = { name: inLanguage(language, linkName), url: `https://www.velmora.example/traffic/${topic}` };
   return {
     // All trains share the id, so that a trip in two of them tells the message once.
     id: `${topic}-${tag}`,
-    act: true,
-    head: inLanguage(language, head),
+    act: !isOver,
+    ...(head && { head: inLanguage(language, head) }),
+    ...(lead && { lead: inLanguage(language, lead) }),
     text: inLanguage(language, text),
     category,
     tags: { tag: [tag] },

@@ -16,20 +16,23 @@ const writeEvent = (stop: LiveStop, isExpected: boolean, planned: Moment, expect
   rtTrack: isExpected ? stop.expectedPlatform : undefined,
 });
 
-const isLive = (run: LiveRun, end: LiveRun['liveAt']) => !run.cancelled && isReportedAt(run, end);
+export const hasLiveArrivals = (run: LiveRun) => !run.cancelled && isReportedAt(run, 'arrivals');
 
-export const hasLiveArrivals = (run: LiveRun) => isLive(run, 'arrivals');
-
+/** What was heard of a train before it was cancelled is still told. */
 export const writeDeparture = (run: LiveRun, stop: LiveStop) =>
-  writeEvent(stop, isLive(run, 'departures'), stop.departure, stop.expectedDeparture);
+  writeEvent(stop, isReportedAt(run, 'departures'), stop.departure, stop.expectedDeparture);
 
 export const writeArrival = (run: LiveRun, stop: LiveStop) =>
-  writeEvent(stop, hasLiveArrivals(run), stop.arrival, stop.expectedArrival);
+  writeEvent(stop, isReportedAt(run, 'arrivals'), stop.arrival, stop.expectedArrival);
 
 export const writeStop = (run: LiveRun, stop: LiveStop, language: string) => ({
   ...writePlace(stop.place, language),
   routeIdx: run.stops.indexOf(stop),
-  ...(run.cancelled && { cancelled: true, rtBoarding: false, rtAlighting: false }),
+  ...((run.cancelled || run.skips.includes(stop.place.code)) && {
+    cancelled: true,
+    rtBoarding: false,
+    rtAlighting: false,
+  }),
 });
 
 export const writeOccupancy = ({ occupancy }: LiveStop) =>

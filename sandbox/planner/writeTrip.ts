@@ -77,6 +77,7 @@ const writeRide = (planned: Run, leg: Leg, language: string, ready: Moment) => {
     direction: directionOf(run, language),
     reachable: ready <= on.expectedDeparture,
     ...(run.cancelled && { cancelled: true }),
+    ...(run.skips.length > 0 && { partCancelled: true }),
     ...writeMessages(run, language),
   };
 };

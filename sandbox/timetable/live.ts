@@ -17,6 +17,7 @@ export type LiveRun = Omit<Run, 'stops'> & {
   isReported: boolean;
   liveAt?: TrainNews['liveAt'];
   cancelled: boolean;
+  skips: string[];
   replacedByBus: boolean;
   tripMessages: Topic[];
   legMessages: Topic[];
@@ -64,12 +65,14 @@ export const live = (run: Run, at: Moment = now()): LiveRun => {
   const isDue = (run.stops[0]?.departure ?? 0) - at < newsKnownBefore;
   const isUsual = !given && situations.traffic === 'usual' && isDue;
   const news = given ?? (isUsual ? usualNews(run) : {});
-  const { liveAt, cancelled = false, replacedByBus = false, tripMessages = [], legMessages = [] } = news;
+  const { liveAt, cancelled = false, skips = [], replacedByBus = false } = news;
+  const { tripMessages = [], legMessages = [] } = news;
   return {
     ...run,
     isReported: isDue || given !== undefined,
     liveAt,
     cancelled,
+    skips,
     replacedByBus,
     tripMessages,
     legMessages,
@@ -79,6 +82,7 @@ export const live = (run: Run, at: Moment = now()): LiveRun => {
       expectedDeparture: stop.departure + delayAt(stop.departure, run, news),
       expectedPlatform: isUsual ? usualPlatform(run, stop) : (news.platform ?? stop.platform),
       occupancy: news.occupancy ?? usualOccupancy(run, stop),
+      ...(news.hadNoPlatform && { platform: undefined }),
       ...(replacedByBus && { platform: undefined, expectedPlatform: undefined, occupancy: 0 }),
     })),
   };
