@@ -22,8 +22,9 @@ export function getDelayText(place: Location): string | undefined {
   return minutes ? `${minutes > 0 ? '+' : ''}${minutes}` : undefined;
 }
 
+/** A platform that is told for the first time is no change. */
 export const didLocationPlatformChange = ({ track, rtTrack }: Location): boolean =>
-  Boolean(rtTrack) && rtTrack !== track;
+  Boolean(track && rtTrack) && rtTrack !== track;
 
 export const isPast = (place: Location | undefined, now: Instant = Date.now()): boolean =>
   now > ((place && getExpectedTime(place)) ?? now);

@@ -39,6 +39,7 @@ beforeEach(() => {
 
 test.each([
   ['a platform that is confirmed', leaving({ rtTrack: '3' }), 'Platform 3', colors.text_01, 'none'],
+  ['a first one', leaving({ track: null, rtTrack: '5' }), 'Platform 5', colors.text_01, 'none'],
   ['a changed platform', leaving({ rtTrack: '5' }), 'Platform 5', colors.destructive_text_01, 'none'],
   [
     'one that is passed',
