@@ -146,9 +146,9 @@ describe('the ways before, between and after the rides', () => {
       '08:55-09:25 09:25-09:35 09:36-09:46',
     ],
     [
-      'after a train that is cancelled: as planned',
+      'after a train that is cancelled: as planned, like the train',
       [{ ...late, cancelled: true }, way(['08:40'], ['08:50'])],
-      '08:55-09:25 08:40-08:50',
+      '08:10-08:40 08:40-08:50',
     ],
     [
       'after an arrival that nobody knows: as planned',
@@ -184,6 +184,7 @@ test.each([
 test('messages go to the trip or to the leg, each once and the most urgent first', () => {
   const message = (id: string, category: string, tag?: string, channel = 'TIMETABLE'): Fields => ({
     id,
+    head: id,
     category,
     tags: tag ? { tag: [tag] } : undefined,
     channel: [{ name: channel }],
@@ -195,6 +196,8 @@ test('messages go to the trip or to the leg, each once and the most urgent first
     message('untagged', '2'),
     message('storm', '10', 'EXT_RES_GLB'),
     message('elsewhere', '10', 'EXT_RES_GLB', 'WEBSITE'),
+    { ...message('over', '10', 'EXT_RES_GLB'), act: false },
+    { ...message('silent', '10', 'EXT_RES_GLB'), head: '' },
   ];
   const { messages, journeys } = tripFormatter(
     tripWith(ride({ Messages: { Message } }), ride({ Messages: { Message } })),
@@ -231,7 +234,12 @@ test.each<[string, Fields, object]>([
     }),
     { messages: [{ channel: [{ url: [{ name: undefined, url: 'https://a.example' }] }] }] },
   ],
-  ['an odd head', told({ head: ['Works'], text: 'Buses' }), { messages: [{ head: null, text: 'Buses' }] }],
+  ['an odd head', told({ head: ['Works'], text: 'Buses' }), { messages: [{ head: 'Buses', text: null }] }],
+  [
+    'an empty head',
+    told({ head: '', lead: 'Works', text: 'Buses' }),
+    { messages: [{ head: 'Works', text: 'Buses' }] },
+  ],
   ['an odd text', told({ text: {} }), { messages: [{ head: 'Works', text: null }] }],
   [
     'messages without an id',
@@ -248,6 +256,11 @@ test.each<[string, Fields, object]>([
   ['a product that is no record', { Product: 'IC' }, { type: null }],
   ["a place's odd name", from({ name: ['Quelmar'] }), { departure: { name: undefined, extId: '7710001' } }],
   ['odd platforms', from({ track: 5, rtTrack: {} }), { departure: { track: '5', rtTrack: null } }],
+  [
+    'news of a cancelled stop',
+    from({ track: '5', rtTrack: '6', rtDate: '2031-04-09', rtTime: '08:12:00', cancelled: true }),
+    { departure: { rtTime: undefined, track: '5', rtTrack: null } },
+  ],
   ['an id that cannot be decoded', from({ type: 'ADR', id: '100%' }), { departure: { id: null } }],
   ['an odd direction', { direction: { value: 'Quelmar' } }, { direction: null }],
   ['an odd reference', { JourneyDetailRef: { ref: {} } }, { id: null }],

@@ -90,20 +90,23 @@ export function journeyFormatter(answer: unknown): Journey {
   const leg = readFields(answer);
   if (!isRecord(leg.Origin) || !isRecord(leg.Destination))
     throw new Error('The planner sent a leg without a start or an end');
+  const cancelled = readFlag(leg.cancelled) ?? false;
+  // What does not run stops nowhere, even if its stops don't say so.
+  const endOf = (place: Fields) => (cancelled ? { ...place, cancelled } : place);
   return {
     id: readText(readFields(leg.JourneyDetailRef).ref) ?? null,
     idx: readNumber(leg.idx) ?? null,
     type: journeyTypeFormatter(leg),
     subType: journeySubTypeFormatter(leg),
     status: journeyStatusFormatter(leg.JourneyStatus),
-    departure: departureLocationFormatter(leg.Origin),
-    destination: destinationLocationFormatter(leg.Destination),
+    departure: departureLocationFormatter(endOf(leg.Origin)),
+    destination: destinationLocationFormatter(endOf(leg.Destination)),
     direction: readText(leg.direction) ?? null,
     transport: transportFormatter(leg.Product),
     messages: filterItineraryMessages(messagesOf(leg), MessageGroup.JOURNEY),
     notes: notesOf(leg),
     reachable: readFlag(leg.reachable) ?? null,
-    cancelled: readFlag(leg.cancelled) ?? false,
+    cancelled,
     partCancelled: readFlag(leg.partCancelled) ?? false,
     distance: readNumber(leg.dist) ?? null,
     duration: durationFormatter(leg.duration),

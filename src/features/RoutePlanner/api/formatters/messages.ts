@@ -41,9 +41,12 @@ const channelFormatter = (channel: Fields): MessageChannel => ({
   validToTime: getTripTime(channel.validToDate, channel.validToTime) ?? null,
 });
 
-function readMessage(message: Fields): TravelMessage {
-  const head = readText(message.head) ?? null;
-  const text = readText(message.text) ?? null;
+/** One that is over, or has no text at all, has nothing to say. */
+function readMessage(message: Fields): TravelMessage | undefined {
+  const [title, lead, body] = [message.head, message.lead, message.text].map(readText);
+  const head = title || lead || body;
+  if (!head || readFlag(message.act) === false) return undefined;
+  const text = body && body !== head ? body : null;
   const { tag } = readFields(message.tags);
   const channels = readRecords(message.channel, channelFormatter);
   return {
@@ -51,7 +54,7 @@ function readMessage(message: Fields): TravelMessage {
     id: readText(message.id) ?? `${head} ${text}`,
     category: readText(message.category) ?? null,
     head,
-    lead: readText(message.lead) ?? null,
+    lead: lead ?? null,
     text,
     tags: Array.isArray(tag) ? readList(tag, readText) : null,
     channel: channels.length > 0 ? channels : null,

@@ -1,19 +1,16 @@
 import type { Journey, Location } from '../../records';
 import { isRide } from '../../rules/legs';
 
-/** In milliseconds, below 0 for what is early. Unknown without a live time, and where no vehicle stops. */
-const delayAt = ({ time, rtTime, cancelled }: Location): number | undefined =>
-  time === undefined || rtTime === undefined || cancelled ? undefined : rtTime - time;
-
-const delayOf = (leg: Journey, end: 'departure' | 'destination') =>
-  leg.cancelled ? undefined : delayAt(leg[end]);
+/** In milliseconds, below 0 for what is early. Unknown without a live time, as where no vehicle stops. */
+const delayAt = ({ time, rtTime }: Location): number | undefined =>
+  time === undefined || rtTime === undefined ? undefined : rtTime - time;
 
 const withDelay = (place: Location, delay: number | undefined): Location =>
   place.time === undefined || delay === undefined ? place : { ...place, rtTime: place.time + delay };
 
 /** As early as its ride, but never late: a train can make up time, and who left home later would miss it. */
 function leadingTo(ride: Journey, way: Journey): Journey {
-  const early = Math.min(0, delayOf(ride, 'departure') ?? 0);
+  const early = Math.min(0, delayAt(ride.departure) ?? 0);
   const lead = (place: Location) => withDelay(place, Math.min(early, delayAt(place) ?? 0));
   return { ...way, departure: lead(way.departure), destination: lead(way.destination) };
 }
@@ -21,7 +18,7 @@ function leadingTo(ride: Journey, way: Journey): Journey {
 /** As late as what brings the traveller there, where the planner knows no better. To be there early is no news. */
 function following(before: Journey, way: Journey): Journey {
   const { departure, destination } = way;
-  const delay = delayAt(departure) ?? delayOf(before, 'destination');
+  const delay = delayAt(departure) ?? delayAt(before.destination);
   const late = delay && Math.max(0, delay);
   return {
     ...way,

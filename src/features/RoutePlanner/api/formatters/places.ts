@@ -36,6 +36,7 @@ export function locationFormatter(place: Fields, role: LocationClass = LocationC
   const type = locationTypeFormatter(place.type, extId);
   const inner = [place.StopLocation, place.CoordLocation].find(isRecord);
   const time = getTripTime(place.date, place.time);
+  const cancelled = readFlag(place.cancelled) ?? false;
   return {
     type,
     class: role,
@@ -47,10 +48,11 @@ export function locationFormatter(place: Fields, role: LocationClass = LocationC
     notes: filterLocationNotes(notesOf(place)),
     routeIdx: readNumber(place.routeIdx) ?? null,
     time,
-    rtTime: getLiveTime(place.rtDate, place.rtTime, time),
+    // The planner goes on telling what it had heard of a stop before that was cancelled.
+    rtTime: cancelled ? undefined : getLiveTime(place.rtDate, place.rtTime, time),
     track: readText(place.track) ?? null,
-    rtTrack: readText(place.rtTrack) ?? null,
-    cancelled: readFlag(place.cancelled) ?? false,
+    rtTrack: (!cancelled && readText(place.rtTrack)) || null,
+    cancelled,
     CommercialInfo: commercialInfoFormatter(place.CommercialInfo),
   };
 }
