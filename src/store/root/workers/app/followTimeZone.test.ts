@@ -1,0 +1,45 @@
+import { runSaga, stdChannel } from 'redux-saga';
+import { timeZone } from '@/platform/timeZone';
+import { delayPromise } from '@/utils/delay';
+import { followTimeZoneSaga } from './followTimeZone';
+
+const idle = {
+  app: { appState: 'active' },
+  nav: { routeName: 'Root', index: 0, routes: [{ routeName: 'App' }] },
+  profile: { isLoading: false },
+  purchases: { isActivating: false, isLoadingReceivables: false },
+};
+
+jest.spyOn(timeZone, 'hasOtherClock').mockReturnValue(true);
+const startAppAnew = jest.spyOn(timeZone, 'startAppAnew').mockResolvedValue();
+beforeEach(() => startAppAnew.mockClear());
+
+function returnToApp(before: object, isSaved = true) {
+  let state = { ...idle, ...before };
+  const channel = stdChannel();
+  const context = { save: async () => isSaved };
+  runSaga({ channel, context, getState: () => state, dispatch: () => {} }, followTimeZoneSaga);
+  return async () => {
+    await delayPromise(0);
+    const early = startAppAnew.mock.calls.length;
+    state = idle;
+    channel.put({ type: 'OVER' });
+    await delayPromise(0);
+    return [early, startAppAnew.mock.calls.length];
+  };
+}
+
+test.each([
+  [
+    'a ticket on show',
+    { nav: { ...idle.nav, index: 1, routes: [...idle.nav.routes, { routeName: 'ViewTicket' }] } },
+  ],
+  ['a login', { profile: { isLoading: true } }],
+  ['an activation', { purchases: { isActivating: true, isLoadingReceivables: false } }],
+])('the new start waits for the end of %s', async (_, before) => {
+  expect(await returnToApp(before)()).toEqual([0, 1]);
+});
+
+test('what could not be saved is not left behind', async () => {
+  expect(await returnToApp({}, false)()).toEqual([0, 0]);
+});
