@@ -91,19 +91,19 @@ function* refresh(id: string, since: Instant) {
   }
 }
 
-/** Answers what went wrong. */
+/** Answers what went wrong, if anything. */
 function* syncFavourite(id: string, since: Instant, fetching: Set<string>) {
-  const failures: unknown[] = [];
+  let problem: unknown;
   try {
     yield* refresh(id, since);
   } catch (failure) {
-    failures.push(failure);
+    problem = failure;
     yield* noteFailure(id, since);
   }
   fetching.delete(id);
   const subscriptionIds = without(yield* select(isLoadingTripsList), id);
   yield* put(setLoadingTripsForTravelAlerts({ subscriptionIds }));
-  return failures;
+  return problem;
 }
 
 /**
@@ -127,10 +127,11 @@ export function* syncTripsForTravelAlertsSaga(fetching: Set<string>, action: Act
       .map(({ subscription }) => subscription.id);
     if (subscriptionIds.length > 0)
       yield* put(setLoadingTripsForTravelAlerts({ subscriptionIds: [...busy, ...subscriptionIds] }));
-    const reasons = yield* all(
+    const problems = yield* all(
       due.map(({ subscription }) => call(syncFavourite, subscription.id, since, fetching)),
     );
-    for (const reason of reasons.flat().slice(0, 1)) yield* report(reason);
+    const first = problems.find(Boolean);
+    if (first) yield* report(first);
     yield* put(syncTripsForTravelAlertsSuccess({ nextSyncAt: yield* select(getTimeOfNextSync) }));
   } catch (failure) {
     yield* report(failure);
