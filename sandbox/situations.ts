@@ -52,7 +52,22 @@ export const choices = {
   fullProductList: ['answered', 'oneLate', 'oneFailing'],
   // What becomes of a paid order. Late tickets come 20 seconds after it is ready: until then they are pending, or not
   // even listed. One that has failed can be put right later, and is ready then.
-  order: ['ready', 'staysPending', 'failsAfterPayment', 'putRight', 'ticketsLate', 'ticketsListedLate'],
+  order: [
+    'ready',
+    'fulfilled',
+    'staysPending',
+    'nearlyTimesOut',
+    'failsAfterPayment',
+    'putRight',
+    'timesOutAfterPayment',
+    'reimbursed',
+    'closed',
+    'cancelled',
+    'ticketsLate',
+    'ticketsListedLate',
+  ],
+  // What the tickets of an order say that has failed, or ended otherwise without them.
+  ticketsOfFailed: ['failed', 'pending', 'ready'],
   // What the service says of the tickets of one order when that is a voucher basket's: it may know only the others.
   voucherOrderTickets: ['told', 'empty', 'refused'],
   // Of all tickets. Its first entry is null, names no product, or is left out beside errors, and so is the first ticket
@@ -202,6 +217,7 @@ const usual = (): Situations => ({
   paymentStatus: 'answered',
   savedCards: 'valid',
   order: 'ready',
+  ticketsOfFailed: 'failed',
   ticketList: 'whole',
   ticketDates: 'asTimes',
   ticketDetails: 'whole',

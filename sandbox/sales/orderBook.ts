@@ -2,10 +2,26 @@ import { randomInt, randomUUID } from 'node:crypto';
 import { dayOf, minute, momentAt, momentOf, wholeDay } from '../clock';
 import { paidAt } from '../payments/ledger';
 import type { User } from '../profile/travellers';
-import { situations } from '../situations';
+import { type Situations, situations } from '../situations';
 import type { Item } from './orderItems';
 
 /* No timer runs: whoever looks at the orders first brings them up to date with the payments and the clock. */
+
+/** All that the service knows. */
+export const orderStatuses = [
+  'PENDING',
+  'SUCCESS',
+  'PRETIMEDOUT',
+  'READY',
+  'FULFILLED',
+  'FAILED',
+  'TIMEDOUT',
+  'REIMBURSE',
+  'CLOSED',
+  'CANCELED',
+] as const;
+
+type OrderStatus = (typeof orderStatuses)[number];
 
 /** Its instants are epoch milliseconds by the orders' clock. */
 export type Order = {
@@ -14,7 +30,7 @@ export type Order = {
   customer: User;
   cents: number;
   items: Item[];
-  status: 'PENDING' | 'SUCCESS' | 'READY' | 'FAILED' | 'TIMEDOUT' | 'CANCELED';
+  status: OrderStatus;
   createdAt: number;
   changedAt: number;
   /** Only a payment in time counts. A free order is paid from the start. */
@@ -53,10 +69,20 @@ function awaitPayment(order: Order) {
   else if (orderClock() >= deadline) change(order, 'TIMEDOUT', deadline);
 }
 
+const otherEnds: Partial<Record<Situations['order'], OrderStatus>> = {
+  fulfilled: 'FULFILLED',
+  nearlyTimesOut: 'PRETIMEDOUT',
+  failsAfterPayment: 'FAILED',
+  timesOutAfterPayment: 'TIMEDOUT',
+  reimbursed: 'REIMBURSE',
+  closed: 'CLOSED',
+  cancelled: 'CANCELED',
+};
+
 function fulfil(order: Order, paid: number) {
   const due = paid + situations.orderSeconds * 1000;
   if (orderClock() < due || situations.order === 'staysPending') return;
-  change(order, situations.order === 'failsAfterPayment' ? 'FAILED' : 'READY', due);
+  change(order, otherEnds[situations.order] ?? 'READY', due);
 }
 
 function issue(order: Order) {
@@ -64,6 +90,7 @@ function issue(order: Order) {
   if (!areLate || orderClock() >= order.changedAt + lateTickets) order.isIssued = true;
 }
 
+const isReady = ({ status }: Order) => status === 'READY' || status === 'FULFILLED';
 const isOpen = ({ status }: Order) => status === 'PENDING' || status === 'SUCCESS';
 
 /** An order only goes forward, whatever situation is chosen later, unless one that has failed is put right. */
@@ -71,7 +98,7 @@ function advance(order: Order): Order {
   if (order.status === 'FAILED' && situations.order === 'putRight') change(order, 'READY', orderClock());
   if (isOpen(order) && order.paidAt === undefined) awaitPayment(order);
   if (isOpen(order) && order.paidAt !== undefined) fulfil(order, order.paidAt);
-  if (order.status === 'READY') issue(order);
+  if (isReady(order)) issue(order);
   return order;
 }
 

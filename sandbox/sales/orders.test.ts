@@ -126,6 +126,9 @@ test.each([
   ['ready', 'READY READY', 'READY READY'],
   ['staysPending', 'PENDING PENDING', 'PENDING PENDING'],
   ['failsAfterPayment', 'FAILED FAILED', 'FAILED FAILED'],
+  ['fulfilled', 'FULFILLED READY', 'FULFILLED READY'],
+  ['closed', 'CLOSED FAILED', 'CLOSED FAILED'],
+  ['cancelled', 'CANCELED CANCELED', 'CANCELED CANCELED'],
   ['ticketsLate', 'READY PENDING', 'READY READY'],
   ['ticketsListedLate', 'READY', 'READY READY'],
 ] as const)(

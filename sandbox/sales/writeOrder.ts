@@ -26,9 +26,12 @@ function writeItem({ offer, traveler, carPark, travelerCard }: Item, { customer 
   };
 }
 
+const sayOfFailed = { failed: 'FAILED', pending: 'PENDING', ready: 'READY' } as const;
+
 export function receivableStatus({ status, isIssued }: Order) {
-  if (status === 'CANCELED') return 'CANCELED';
-  if (status === 'FAILED' || status === 'TIMEDOUT') return 'FAILED';
+  const hasFailed = ['FAILED', 'TIMEDOUT', 'REIMBURSE', 'CLOSED', 'CANCELED'].includes(status);
+  if (status === 'CANCELED' && situations.ticketsOfFailed === 'failed') return 'CANCELED';
+  if (hasFailed) return sayOfFailed[situations.ticketsOfFailed];
   return isIssued ? 'READY' : 'PENDING';
 }
 
