@@ -20,11 +20,11 @@ export const isPaymentPending = hasStatus(
   'CAPTURE_REQUESTED',
 );
 
-export const isPaymentRefunded = hasStatus('REFUNDED', 'CHARGEDBACK', 'REVERSED');
+export const isPaymentRefunded = hasStatus('REFUNDED', 'CHARGEDBACK', 'CHARGEBACKED', 'REVERSED');
 
 export const isPaymentFailed = hasStatus('REJECTED_CAPTURE', 'REJECTED');
 
-export const isPaymentCanceled = hasStatus('CANCELLED');
+export const isPaymentCanceled = hasStatus('CANCELLED', 'CANCELED');
 
 /** Nothing has been taken yet. This goes by the status's category, whatever the status. */
 export const isPaymentCancellable = (payment?: Payment | null): boolean =>

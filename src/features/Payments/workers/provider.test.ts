@@ -57,7 +57,7 @@ const seen = () => [
 ];
 
 const thanks = 'Thank you for your purchase!';
-const inProgress = 'Payment in progress';
+const awaiting = 'Awaiting payment';
 const ready = 'READY, cancelled 0 times';
 const pending = 'PENDING, cancelled 0 times';
 const timedOut = 'TIMEDOUT, cancelled 0 times';
@@ -98,20 +98,22 @@ test.each(allStatuses)('a page that is paid on, and then called %s', async (paid
   expect(seen()).toEqual([thanks, ready, 'paid']);
 });
 
-describe.each(['REDIRECTED', 'PENDING_PAYMENT', 'CREATED', 'PENDING_COMPLETION'] as const)(
-  'a payment that waits for the traveller as %s',
-  (waitingStatus) => {
-    test.each([
-      ['with a page opens it', products.redirect, 'usual', 'PaymentWebView'],
-      ['without its page fails', products.redirect, 'missing', 'Checkout'],
-      ['in a bank app is awaited there', products.bankApp, 'usual', 'PaymentProcessing'],
-      ['without a bank app is left open', products.bankApp, 'missing', inProgress],
-    ] as const)('%s', async (_, productId, nextStep, shown) => {
-      await pay(productId, { waitingStatus, nextStep });
-      expect(seen()).toEqual([shown, pending, 'unpaid']);
-    });
-  },
-);
+describe.each([
+  ['REDIRECTED', awaiting],
+  ['PENDING_PAYMENT', awaiting],
+  ['CREATED', 'Payment in progress'],
+  ['PENDING_COMPLETION', 'Payment in progress'],
+] as const)('a payment that waits for the traveller as %s', (waitingStatus, leftOpen) => {
+  test.each([
+    ['with a page opens it', products.redirect, 'usual', 'PaymentWebView'],
+    ['without its page fails', products.redirect, 'missing', 'Checkout'],
+    ['in a bank app is awaited there', products.bankApp, 'usual', 'PaymentProcessing'],
+    ['without a bank app is left open', products.bankApp, 'missing', leftOpen],
+  ] as const)('%s', async (_, productId, nextStep, shown) => {
+    await pay(productId, { waitingStatus, nextStep });
+    expect(seen()).toEqual([shown, pending, 'unpaid']);
+  });
+});
 
 test('an order that begins as "SUCCESS" is paid on its page like any other', async () => {
   await pay(products.redirect, { newOrder: 'success' });
@@ -123,7 +125,7 @@ test('an order that begins as "SUCCESS" is paid on its page like any other', asy
 
 test.each([
   ['to the page of a payment that waits', products.redirect, 'PaymentWebView', 'unpaid'],
-  ['to the status of a card that has no page', products.card, inProgress, 'paid'],
+  ['to the status of a card that has no page', products.card, awaiting, 'paid'],
 ])('"Continue payment" leads %s', async (_, productId, shown, isPaid) => {
   const called = 'PENDING_PAYMENT';
   await pay(productId, { waitingStatus: called, paidStatus: called, order: 'staysPending' });
@@ -165,7 +167,7 @@ describe('a provider that tells of a payment seconds late', () => {
   });
 
   test.each([
-    ['the return link leaves the order open', () => returnFromPage(31_000), inProgress],
+    ['the return link leaves the order open', () => returnFromPage(31_000), awaiting],
     ['the cancel page leads back to the page at once', () => returnFromPage(100, true), 'PaymentWebView'],
   ])('for a payment that nobody made, %s', async (_, comeBack, shown) => {
     await pay(products.redirect);

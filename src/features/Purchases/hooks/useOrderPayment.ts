@@ -1,19 +1,15 @@
 import { useCallback } from 'react';
 import { askToCancelPayment } from '@/features/Payments/effects/alerts';
 import { cancelPayment, continuePayment } from '@/features/Payments/state/actions';
-import { getPaymentsById } from '@/features/Payments/state/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { getPaymentStatusForOrder } from '../rules/purchaseState';
-import { getOrderByOrderId, getPurchasesById } from '../state/purchases/selectors';
+import { judgePayment } from '../rules/purchaseState';
+import { getOrderByOrderId, getPaymentOfOrder, getPurchasesById } from '../state/purchases/selectors';
 
 /** How the payment of an order stands, and what is left to do with one that nobody has finished. */
 export function useOrderPayment(orderId = '') {
   const { dispatch, getState } = useAppStore();
   const paymentStatus = useAppSelector((state) =>
-    // A free order has no payment: only its tickets are awaited.
-    getOrderByOrderId(state, orderId)?.price?.amount === 0
-      ? 'SUCCESS'
-      : getPaymentStatusForOrder(orderId, getPurchasesById(state), getPaymentsById(state)),
+    judgePayment(getOrderByOrderId(state, orderId), getPaymentOfOrder(state, orderId)),
   );
 
   const proceed = useCallback(() => {

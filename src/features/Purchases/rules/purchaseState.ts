@@ -1,12 +1,14 @@
 import type { Payment } from '@/features/Payments/records';
 import { meaningOf, type PaymentMeaning } from '@/features/Payments/rules/paymentStatus';
 import type {
+  Order,
   OrderPaymentStatus,
   PaymentDisplayStatus,
   PurchaseLink,
   PurchaseUIState,
 } from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
+import { isOrderLost, isOrderReady } from './orderStatus';
 
 /** The provider's statuses in the app's own terms. One that is not here goes by what it means. */
 export const PaymentStatusMap: Readonly<Record<string, PaymentDisplayStatus>> = {
@@ -18,7 +20,7 @@ export const PaymentStatusMap: Readonly<Record<string, PaymentDisplayStatus>> = 
   AUTHORIZATION_REQUESTED: 'PROCESSING',
   CAPTURE_REQUESTED: 'PROCESSING',
   CAPTURED: 'SUCCESS',
-  REFUNDED: 'SUCCESS',
+  REFUNDED: 'REVERSED',
   REVERSED: 'REVERSED',
   PAID: 'SUCCESS',
   CANCELED: 'FAILED',
@@ -43,14 +45,32 @@ const displayed: Readonly<Record<PaymentMeaning, OrderPaymentStatus>> = {
   refunded: 'REIMBURSED',
 };
 
+const statusOf = (payment?: Payment): OrderPaymentStatus =>
+  payment ? (PaymentStatusMap[payment.status] ?? displayed[meaningOf(payment)]) : 'UNKNOWN';
+
 export function getPaymentStatusForOrder(
   orderId: string | undefined,
   purchases: Readonly<Record<string, PurchaseLink>>,
   payments: Readonly<Record<string, Payment>>,
 ): OrderPaymentStatus {
   const link = orderId ? purchases[orderId] : undefined;
-  const payment = link && payments[link.paymentId];
-  return payment ? (PaymentStatusMap[payment.status] ?? displayed[meaningOf(payment)]) : 'UNKNOWN';
+  return statusOf(link && payments[link.paymentId]);
+}
+
+/** Nobody knows whether the money was taken, or will be. */
+export const isPaymentInDoubt = (status?: OrderPaymentStatus): boolean =>
+  status === 'PROCESSING' || status === 'PENDING' || status === 'OPEN' || status === 'UNKNOWN';
+
+/**
+ * How the payment of an order stands, to its status page as to the list. The app asks on about an order, but not about
+ * its payment: what that was called last says nothing once the order has ended.
+ */
+export function judgePayment(order: Order | null | undefined, payment?: Payment): OrderPaymentStatus {
+  // A free order has no payment: only its tickets are awaited.
+  if (isOrderReady(order) || order?.price?.amount === 0) return 'SUCCESS';
+  const status = statusOf(payment);
+  if (!isPaymentInDoubt(status) || !isOrderLost(order)) return status;
+  return order?.status === 'REIMBURSE' ? 'SUCCESS' : 'UNKNOWN';
 }
 
 /** What does not say when it was issued is never overdue. */

@@ -20,6 +20,9 @@ const generating = `Loading | Generating your order | ${sent}`;
 const inProgress = `Loading | Payment in progress | ${patience}`;
 const unconfirmed =
   'Loading | Payment not confirmed yet | If you have paid, your order will be ready soon. If not, you can finish your payment on the device where you began.';
+const awaiting =
+  'Loading | Awaiting payment | If you have paid, your order will be ready soon. If not, you can finish your payment among your purchases.';
+const refunded = 'Sad | Refund successful | Your ticket will be refunded in the shortest delays. | support';
 const refused = 'Sad | Your payment failed | Something went wrong with your payment.';
 const noTickets = 'Sad | Failed Order | Something went wrong with generating the following ticket(s).';
 const failedOrder = `${noTickets} You will be reimbursed within 48h. | support`;
@@ -31,14 +34,14 @@ test.each<[string, string | undefined, string]>([
   ['READY', 'REDIRECTED', thanks],
   ['READY', 'REJECTED', thanks],
   ['PENDING', 'CAPTURED', generating],
-  ['PENDING', 'PENDING_APPROVAL', `Loading | Generating your order | ${patience}`],
+  ['PENDING', 'PENDING_APPROVAL', inProgress],
   ['PENDING', undefined, unconfirmed],
-  ['PRETIMEDOUT', 'REDIRECTED', inProgress],
+  ['PRETIMEDOUT', 'REDIRECTED', awaiting],
   ['PENDING', 'PENDING_COMPLETION', inProgress],
   ['PENDING', 'CREATED', inProgress],
-  ['PENDING', 'ACCOUNT_VERIFIED', `Loading | Generating your order | ${patience}`],
-  ['PENDING', 'REFUNDED', `${refused} | address | retry`],
-  ['FAILED', 'REFUNDED', failedOrder],
+  ['UNHEARD_OF', 'ACCOUNT_VERIFIED', inProgress],
+  ['PENDING', 'REFUNDED', refunded],
+  ['FAILED', 'REFUNDED', refunded],
   ['PENDING', 'REJECTED', `${refused} | address | retry`],
   ['PENDING', 'CANCELLED', `${refused} | address | retry`],
   ['CANCELED', 'REDIRECTED', `${refused} | address | retry`],
@@ -51,6 +54,10 @@ test.each<[string, string | undefined, string]>([
   ['REIMBURSE', undefined, failedOrder],
   ['TIMEDOUT', undefined, perhapsUnpaid],
   ['TIMEDOUT', 'REDIRECTED', perhapsUnpaid],
+  ['FAILED', 'CAPTURE_REQUESTED', perhapsUnpaid],
+  ['CLOSED', 'CREATED', perhapsUnpaid],
+  ['CLOSED', 'CAPTURED', failedOrder],
+  ['REIMBURSE', 'PENDING_CAPTURE', failedOrder],
 ])('an order that is %s, with a payment that is %s', (status, paymentStatus, expected) => {
   const payment = paymentStatus ? { id: 'p', status: paymentStatus } : undefined;
   expect(told({ order: order('a', { status }), payment })).toBe(expected);
@@ -71,6 +78,11 @@ test.each<[string, KnownOfOrder, string | undefined]>([
     generating,
   ],
   ['tickets that are there', { order: ready, receivables: [receivable('r', 'a')] }, thanks],
+  [
+    'a failed order whose ticket is there all the same',
+    { order: order('a', { status: 'FAILED' }), receivables: [receivable('r', 'a')] },
+    thanks,
+  ],
 ])('%s', (_, known, expected) => {
   expect(told(known)).toBe(expected);
 });

@@ -1,14 +1,17 @@
+import { getOrderMaxPendingTime } from '@/config/settings';
 import type { Payment } from '@/features/Payments/records';
 import { meaningOf } from '@/features/Payments/rules/paymentStatus';
-import type { Order, PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
+import type { Order, OrderPaymentStatus, PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
 import type { TextKey } from '@/i18n/translate';
 import {
+  areReceivablesReady,
   isOrderCanceled,
   isOrderedHere,
-  isOrderFailed,
+  isOrderLost,
   isOrderReady,
   showReceiptAsPending,
 } from './orderStatus';
+import { getPurchaseUIState, isPaymentInDoubt, judgePayment } from './purchaseState';
 
 /** What the traveller is told of an order. */
 export type Verdict = {
@@ -45,7 +48,20 @@ const paymentUnconfirmed: Verdict = {
   message: 'purchases.receivableAlertMessages.ticket.paymentUnconfirmed',
 };
 /** The traveller has done their part, but no confirmation goes out before the bank has done its. */
-const awaitingBank: Verdict = { ...generating, message: paymentInProgress.message, showsEmail: false };
+const awaitingBank: Verdict = { ...paymentInProgress, paymentOutcome: 'succeeded' };
+/** Whoever has just paid may be ahead of the provider's news. */
+const awaitingTraveller: Verdict = {
+  icon: 'Loading',
+  title: 'purchases.receivable.ticket.awaiting',
+  message: `${texts}.finishAmongPurchases`,
+};
+const refunded: Verdict = {
+  icon: 'Sad',
+  title: 'purchases.receivable.ticket.reimburse',
+  message: 'purchases.receivableAlertMessages.ticket.reimburse',
+  offersSupport: true,
+  paymentOutcome: 'failed',
+};
 const orderFailed: Verdict = {
   icon: 'Sad',
   title: `${texts}.titleFailedOrder`,
@@ -59,8 +75,8 @@ const paymentFailed = (order?: Order | null): Verdict => ({
   icon: 'Sad',
   title: `${texts}.titleFailedPayment`,
   message: `${texts}.confirmationFail`,
-  showsEmail: !isOrderFailed(order),
-  offersSupport: isOrderFailed(order),
+  showsEmail: !isOrderLost(order),
+  offersSupport: isOrderLost(order),
   offersRetry: order?.status !== 'REIMBURSE',
   paymentOutcome: 'failed',
 });
@@ -87,37 +103,48 @@ export type KnownOfOrder = {
 
 /** The verdict on an order that has been made. One of which nothing is known yet counts as pending. */
 export function judgeOrder({ order, receivables, payment, freeTicket }: KnownOfOrder): Verdict {
+  const isLost = isOrderLost(order) || isOrderCanceled(order);
   // It has been paid, whatever an older record of the payment says.
-  if (isOrderReady(order)) return showReceiptAsPending(order, receivables) ? generating : ready;
+  if (isOrderReady(order) || (isLost && areReceivablesReady(receivables)))
+    return showReceiptAsPending(order, receivables) ? generating : ready;
 
-  const meaning = payment && meaningOf(payment);
-  const isSettled = freeTicket || order?.price?.amount === 0 || meaning === 'paid';
-  const isGivenUp = isOrderCanceled(order);
-  if (isSettled) {
-    if (!isOrderFailed(order) && !isGivenUp) return generating;
-    const failure = meaning === 'paid' ? orderFailed : orderFailedPerhapsUnpaid;
-    return { ...failure, paymentOutcome: 'succeeded' };
-  }
+  const paymentStatus = freeTicket ? 'SUCCESS' : judgePayment(order, payment);
+  if (isOrderCanceled(order) && payment && isPaymentInDoubt(paymentStatus)) return paymentFailed(order);
 
-  if (isGivenUp && !payment) return orderFailedPerhapsUnpaid;
-  if (meaning === 'rejected' || meaning === 'cancelled' || isGivenUp) return paymentFailed(order);
-  if (isOrderFailed(order)) {
-    const isPerhapsUnpaid = order?.status === 'TIMEDOUT' || (!payment && order?.status === 'FAILED');
-    return isPerhapsUnpaid ? orderFailedPerhapsUnpaid : orderFailed;
+  const maxPendingMinutes = getOrderMaxPendingTime() / 60;
+  switch (
+    getPurchaseUIState(isLost ? 'FAILED' : 'PENDING', paymentStatus, order?.orderedAt, maxPendingMinutes)
+  ) {
+    case 'TICKET_PENDING':
+      return generating;
+    case 'TICKET_REIMBURSED':
+      return refunded;
+    case 'PAYMENT_FAILED':
+      return paymentFailed(order);
+    case 'PAYMENT_PENDING':
+      return awaitingTraveller;
+    case 'PAYMENT_PROCESSING':
+      if (!payment && order && !isOrderedHere(order)) return paymentUnconfirmed;
+      return payment && meaningOf(payment) === 'open' ? awaitingBank : paymentInProgress;
+    default: {
+      if (paymentStatus !== 'SUCCESS') return orderFailedPerhapsUnpaid;
+      const isFree = freeTicket || order?.price?.amount === 0;
+      return { ...(isFree ? orderFailedPerhapsUnpaid : orderFailed), paymentOutcome: 'succeeded' };
+    }
   }
-  if (meaning === 'refunded') return paymentFailed(order);
-  if (!payment && order && !isOrderedHere(order)) return paymentUnconfirmed;
-  return meaning === 'open' ? awaitingBank : paymentInProgress;
 }
 
-/** In the list, what to say of a product whose order has no payment that is known here, if not what its state says. */
-export function judgeWithoutPayment(
+/** In the list, what to say of a product that nobody may have paid, if not what its state says. */
+export function judgeInDoubt(
   state: PurchaseUIState,
+  paymentStatus: OrderPaymentStatus | undefined,
   isFromHere: boolean,
 ): Pick<Verdict, 'title' | 'message'> | undefined {
-  if (state === 'TICKET_FAILED')
+  if (state === 'TICKET_FAILED' && isPaymentInDoubt(paymentStatus))
     return { ...orderFailedPerhapsUnpaid, title: 'purchases.receivable.ticket.orderFailed' };
-  return state === 'PAYMENT_PROCESSING' && !isFromHere ? paymentUnconfirmed : undefined;
+  return state === 'PAYMENT_PROCESSING' && paymentStatus === 'UNKNOWN' && !isFromHere
+    ? paymentUnconfirmed
+    : undefined;
 }
 
 /** None for an order that is not known, or that has nothing in it. */

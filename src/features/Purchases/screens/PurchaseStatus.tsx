@@ -3,12 +3,12 @@ import { ColoredPage } from '@/designSystem/headers/ClosablePage';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
-import { getPaymentsById } from '@/features/Payments/state/selectors';
 import { translate } from '@/i18n/translate';
 import { AndroidBackButtonListener } from '@/navigation/AndroidBackButtonListener';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
+import { useTime } from '@/services/clock';
 import { useAppSelector } from '@/store/hooks';
 import { OrderLines, Receipt } from '../components/status/Receipt';
 import { useVerdictReport } from '../hooks/useVerdictReport';
@@ -16,7 +16,7 @@ import { asExchange, getVerdict } from '../rules/verdict';
 import {
   getOrderByOrderId,
   getOrderIdsForReceivablesToSync,
-  getPurchasesById,
+  getPaymentOfOrder,
   getReceivablesByOrderId,
 } from '../state/purchases/selectors';
 
@@ -38,8 +38,9 @@ export function PurchaseStatus({ navigation }: ScreenProps<'PurchaseStatus'>) {
     (state) => order && getOrderIdsForReceivablesToSync(state).includes(order.id),
   );
   const receivables = listed ?? (isQueued ? [] : undefined);
-  const link = useAppSelector((state) => order && getPurchasesById(state)[order.id]);
-  const payment = useAppSelector((state) => (link ? getPaymentsById(state)[link.paymentId] : undefined));
+  const payment = useAppSelector((state) => (order ? getPaymentOfOrder(state, order.id) : undefined));
+  // An order that nobody has paid is given up after half an hour.
+  useTime('minute');
   const outcome = getVerdict({ order, receivables, payment, freeTicket: navigation.getParam('freeTicket') });
   const isExchange = navigation.getParam('isVoucherExchange', false);
   const verdict = outcome && isExchange ? asExchange(outcome) : outcome;

@@ -14,7 +14,7 @@ import { getPurchaseReferenceForQRImage, getPurchaseReferenceTextInfo } from '..
 import { lacksCode } from '../../rules/codes';
 import { showAsActivePurchase } from '../../rules/lists';
 import { getPurchaseUIState } from '../../rules/purchaseState';
-import { judgeWithoutPayment } from '../../rules/verdict';
+import { judgeInDoubt } from '../../rules/verdict';
 import type { PurchaseCellProps } from './PurchaseCell';
 
 /** What there is to draw of a product at this minute. */
@@ -35,8 +35,7 @@ export function useCellContent(props: PurchaseCellProps) {
         orderedAt ?? receivable.issuingDateTime,
         getOrderMaxPendingTime() / 60,
       );
-  const verdict =
-    paymentStatus === 'UNKNOWN' ? judgeWithoutPayment(purchaseUIState, orderedAt !== undefined) : undefined;
+  const verdict = judgeInDoubt(purchaseUIState, paymentStatus, orderedAt !== undefined);
   const isActive = showAsActivePurchase(receivable, purchaseUIState, now);
   const tile = getQRImageData(purchaseUIState, receivable, isActive, themeName);
   const actions = {

@@ -8,7 +8,7 @@ import { orderPurchases } from '../../rules/listOrder';
 import { filterByProductType, filterPurchasesForTab, type ProductGroup } from '../../rules/lists';
 import {
   areReceivablesUnknown,
-  getReceivables,
+  getListedReceivables,
   getTimestampLastReceivableSync,
 } from '../../state/purchases/selectors';
 import { EmptyTabContent } from '../EmptyTabContent';
@@ -47,7 +47,7 @@ export function ReceivableList({
   const isFirstFetch = useAppSelector((state) => getTimestampLastReceivableSync(state) === null) && isLoading;
   const isUnknown = useAppSelector(areReceivablesUnknown);
   const refreshControl = useRefreshControl({ isRefreshing: isLoading, onRefresh: refresh });
-  const stored = useAppSelector(getReceivables);
+  const stored = useAppSelector(getListedReceivables);
   const now = useTime('minute');
   const rows = useMemo(() => {
     const listed = filterPurchasesForTab(stored, activeTab, now);

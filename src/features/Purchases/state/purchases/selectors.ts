@@ -1,13 +1,14 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
+import { getPaymentsById } from '@/features/Payments/state/selectors';
 import type { Order, Receivable } from '@/features/Sales/records/orders';
 import { getBegin } from '@/features/Sales/rules/validity';
 import { byTheClock } from '@/store/byTheClock';
 import type { RootState } from '@/store/state';
 import { type Instant, startOfToday } from '@/utils/dates/date';
 import { getNumberOfActivePurchasesForNotificationDot } from '../../rules/badge';
-import { isOrderPending } from '../../rules/orderStatus';
+import { asOrdered, isOrderPending, orderOf } from '../../rules/orderStatus';
 import { isMade } from '../../rules/passChanges';
 
 export const getPurchasesReducer = (state: RootState) => state.purchases;
@@ -35,6 +36,10 @@ export const shouldAutoSyncReceivables = (state: RootState) =>
 /** Which payment was made for which order, by the order's id. */
 export const getPurchasesById = (state: RootState) => state.purchases.purchases;
 export const getPurchases = createSelector(getPurchasesById, (links) => Object.values(links));
+export function getPaymentOfOrder(state: RootState, orderId: string) {
+  const link = getPurchasesById(state)[orderId];
+  return link && getPaymentsById(state)[link.paymentId];
+}
 
 export const getOrdersById = (state: RootState) => state.purchases.orders;
 export const getOrders = createSelector(getOrdersById, (orders) => Object.values(orders));
@@ -76,6 +81,11 @@ export const getReceivables = createSelector(getShownReceivables, (receivables) 
   [...receivables].sort(latestFirst(getBegin)),
 );
 
+/** Those for the lists, as what has become of their orders shows them. What is stored keeps the service's words. */
+export const getListedReceivables = createSelector([getReceivables, getOrdersById], (receivables, orders) =>
+  receivables.flatMap((one) => asOrdered(one, orders[orderOf(one)]) ?? []),
+);
+
 export const getReceivablesByOrderId = createSelector(getShownReceivables, (receivables) => {
   const byOrder: Record<string, Receivable[]> = {};
   for (const receivable of receivables) {
@@ -102,7 +112,7 @@ const getMinute = () => Math.floor(Date.now() / 60_000);
 
 /** Counts anew when a minute has passed, but not at every change of the state. */
 export const getNumberForPurchasesDot = createSelector(
-  [getReceivables, getMinute],
+  [getListedReceivables, getMinute],
   (receivables) => getNumberOfActivePurchasesForNotificationDot(receivables),
   byTheClock,
 );
