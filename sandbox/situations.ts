@@ -49,6 +49,8 @@ export const choices = {
   waysToPay: ['usual', 'none'],
   paymentStatus: ['answered', 'refused', 'answerLost', 'gatewayError', 'gatewayPage', 'stalling'],
   savedCards: ['valid', 'expired'],
+  // The first of a customer's cards that open car parks and carry a partner's products. It stays on the list.
+  firstTravelCard: ['active', 'blocked', 'expired'],
   fullProductList: ['answered', 'oneLate', 'oneFailing'],
   // What becomes of a paid order. Late tickets come 20 seconds after it is ready: until then they are pending, or not
   // even listed. One that has failed can be put right later, and is ready then.
@@ -216,6 +218,7 @@ const usual = (): Situations => ({
   waysToPay: 'usual',
   paymentStatus: 'answered',
   savedCards: 'valid',
+  firstTravelCard: 'active',
   order: 'ready',
   ticketsOfFailed: 'failed',
   ticketList: 'whole',

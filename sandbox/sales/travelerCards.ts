@@ -1,6 +1,8 @@
 import type { Resolvers } from '../graphql';
 import { travellers } from '../profile/travellers';
+import { situations } from '../situations';
 import { customerOf } from './customer';
+import { dayFromToday } from './orderBook';
 
 // They last for decades: journeys set the page's clock to a year of their own.
 const card = (cardNumber: string, issueDate: string, expireDate: string) => ({
@@ -24,7 +26,13 @@ const cards = {
   ],
 };
 
-export const cardsOf = (customerId: string) => cards[customerId] ?? [];
+const changes = () => {
+  if (situations.firstTravelCard === 'blocked') return { status: 'BLOCKED' };
+  return situations.firstTravelCard === 'expired' ? { expireDate: dayFromToday(-1) } : {};
+};
+
+export const cardsOf = (customerId: string) =>
+  (cards[customerId] ?? []).map((each, place) => (place === 0 ? { ...each, ...changes() } : each));
 
 /** Those that hold on that day. */
 export const cardsOn = (day: string, customerId: string) =>

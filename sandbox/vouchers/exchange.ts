@@ -16,21 +16,26 @@ type Holder = { firstname: string; lastname: string };
 
 type Voucher = {
   type: 'EXCHANGE' | 'REDUCTION';
-  productId: string;
+  productIds: string[];
   /** Whom it was issued to. The service gives it to nobody else. Without names it is for whoever has its code. */
-  holder: Holder;
+  holders: Holder[];
   isUsed?: boolean;
 };
 
 const nameOf = ({ firstname, lastname }: Holder): Holder => ({ firstname, lastname });
 
-const ride: Voucher = { type: 'EXCHANGE', productId: '000', holder: nameOf(travellers.withVouchers) };
+const ride: Voucher = { type: 'EXCHANGE', productIds: ['000'], holders: [nameOf(travellers.withVouchers)] };
+
+const somebody = { firstname: 'Orsina', lastname: 'Veldamar' };
 
 const vouchers: Record<string, Voucher> = {
   [exchangeCodes.ticket]: ride,
-  [exchangeCodes.passForTwelveRides]: { ...ride, productId: 'DP1' },
-  [exchangeCodes.issuedToSomebody]: { ...ride, holder: { firstname: 'Orsina', lastname: 'Veldamar' } },
-  [exchangeCodes.issuedToNobody]: { ...ride, holder: { firstname: '', lastname: '' } },
+  [exchangeCodes.passForTwelveRides]: { ...ride, productIds: ['DP1'] },
+  [exchangeCodes.issuedToSomebody]: { ...ride, holders: [somebody] },
+  [exchangeCodes.issuedToNobody]: { ...ride, holders: [{ firstname: '', lastname: '' }] },
+  [exchangeCodes.withoutHolder]: { ...ride, holders: [] },
+  [exchangeCodes.forTwoPeople]: { ...ride, holders: [...ride.holders, somebody] },
+  [exchangeCodes.forTwoThings]: { ...ride, productIds: ['000', 'DP1'] },
   [exchangeCodes.alreadyUsed]: { ...ride, isUsed: true },
   [exchangeCodes.ofAnotherKind]: { ...ride, type: 'REDUCTION' },
 };
@@ -53,7 +58,7 @@ const [departureId, destinationId] = [stations.Quelmar, stations.Zevrany].map(({
 const ticketLasts = 30;
 
 /** All of it is paid for. A ticket holds for one ride on any day of a month. */
-function offerOf({ productId }: Voucher): Offer {
+function offerOf(productId: string): Offer {
   const wish = { productId, travelClass: 'SECOND', travelDate: today(), departureId, destinationId } as const;
   const offer = travelOffer(wish);
   if (!offer) throw new Error(`Product "${productId}" is not sold like that`);
@@ -66,13 +71,14 @@ type Input = Holder & { voucherCode: string; customerId: string; birthdate: stri
 export const exchange: Resolvers = {
   voucher: ({ voucherCode }: { voucherCode: string }) => {
     const voucher = find(voucherCode);
-    const offer = offerOf(voucher);
-    const price = money(offer.covered ?? 0);
     return {
       id: voucher.code,
       type: voucher.type,
-      holders: [voucher.holder],
-      offers: [{ ...writeOffer(offer), price, priceCovered: price }],
+      holders: voucher.holders,
+      offers: voucher.productIds.map(offerOf).map((offer) => {
+        const price = money(offer.covered ?? 0);
+        return { ...writeOffer(offer), price, priceCovered: price };
+      }),
       organism: { id: '3100441', name: 'Festival of the Three Bridges' },
     };
   },
@@ -80,16 +86,21 @@ export const exchange: Resolvers = {
     const customer = customerOf(request, input.customerId);
     stockExamples(customer);
     const voucher = find(input.voucherCode);
-    const { code, holder } = voucher;
+    const { code, productIds, holders } = voucher;
+    const [holder] = holders;
     if (voucher.type !== 'EXCHANGE') throw badInput("This voucher can't be exchanged.");
     if (!input.firstname || !input.lastname) throw badInput('The traveller has no name.');
-    if (holder.lastname && (input.firstname !== holder.firstname || input.lastname !== holder.lastname))
+    if (holder?.lastname && (input.firstname !== holder.firstname || input.lastname !== holder.lastname))
       throw badInput('The voucher is for somebody else.');
     if (situations.redemption === 'refused')
       throw serviceError('REFUSED', 'Exchanging is set to be refused.');
     used.add(code);
     const traveler = { firstname: input.firstname, lastname: input.lastname, birthdate: input.birthdate };
-    const order = openOrder(customer, [issue(offerOf(voucher), traveler)], 0);
+    const order = openOrder(
+      customer,
+      productIds.map((id) => issue(offerOf(id), traveler)),
+      0,
+    );
     if (situations.redemption === 'answerLost') throw new LostAnswer();
     return writeOrder(order);
   },
