@@ -1,7 +1,6 @@
 import type { BasketItem, OtherProductQuote, Quote } from '@/features/Sales/records/products';
-import { useAppSelector } from '@/store/hooks';
 import { getProductAmount } from '../../rules/basket';
-import { getStalloQuote } from '../../state/selectors';
+import { isCarPark } from '../../rules/quotes';
 import { OtherProductQuoteItem } from '../quote/OtherProductQuoteItem';
 import { type ListOfQuotes, QuoteList } from './QuoteList';
 
@@ -11,21 +10,22 @@ type Props = ListOfQuotes<OtherProductQuote> & {
   navigateToSearchStallo: () => void;
 };
 
-/** A row's own quote has no price and never enters the basket: what counts is the car park's that was chosen. */
+/** A row's own quote has no price and never enters the basket: what counts is the car park that is in there. */
 export function OtherProductList({
   basket,
   changeItemAmountInBasket,
   navigateToSearchStallo,
   ...list
 }: Props) {
-  const chosen = useAppSelector(getStalloQuote);
+  const held = basket.find(({ quote }) => isCarPark(quote))?.quote;
   return (
     <QuoteList
       {...list}
       renderQuote={(quote) => (
         <OtherProductQuoteItem
           quote={quote}
-          amount={getProductAmount(basket, chosen ?? quote)}
+          held={held}
+          amount={held ? getProductAmount(basket, held) : 0}
           onAmountChange={changeItemAmountInBasket}
           onSearchStallo={navigateToSearchStallo}
         />

@@ -1,4 +1,10 @@
-import { basketItem, carParkQuote, salesLocation, ticketQuote } from '@catalogue/examples/quotes';
+import {
+  basketItem,
+  carParkOffer,
+  carParkQuote,
+  salesLocation,
+  ticketQuote,
+} from '@catalogue/examples/quotes';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -13,6 +19,7 @@ import {
   addToOtherProductBasketSuccess,
   fetchMoreQuotesFailure,
   fetchQuotesFailure,
+  fetchQuotesForOtherProductsSuccess,
   fetchQuotesSuccess,
   fetchStalloQuotes,
   initTicketPurchase,
@@ -104,6 +111,16 @@ test('a chosen car park goes into the basket once, also when no row of it is dra
 });
 
 const boughtCarPark = { type: 'STALLO_TICKET', departure: { id: '8', name: 'Quelmar' } } as const;
+
+test('a car park is taken out in its row, though it was never chosen there, or has another price since', () => {
+  jest.spyOn(settings, 'isKolvoEnabled').mockReturnValue(false);
+  const { answer, basket } = open(route, { activeTab: 'OTHERS' }, [basketItem(carParkQuote(700))]);
+  answer(fetchQuotesForOtherProductsSuccess({ quotesForOtherProductTypes: [carParkOffer] }));
+  const row = screen.getByLabelText(/^Car park\./);
+  expect(row.props.accessibilityValue).toMatchObject({ now: 1 });
+  fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName: 'removeOne' } });
+  expect(basket()).toEqual([]);
+});
 
 test("a car park's ticket is bought again on its own screen", () => {
   const [rebuyProduct, navigateToStalloQuote] = [boughtCarPark, jest.fn()];
