@@ -100,6 +100,8 @@ test('the order names the buyer, and of each item only what it has', () => {
 describe('travel cards', () => {
   const [one, other] = [{ cardNumber: '1', issueDate: '2030-01-01' }, { cardNumber: '2' }];
   const toCome = { cardNumber: '3', issueDate: '2031-04-10' };
+  const inUse = { cardNumber: '4', issueDate: '2031-01-01', status: 'ACTIVE' };
+  const expired = { cardNumber: '5', issueDate: '2021-01-01', expireDate: '2030-12-31', status: 'ACTIVE' };
 
   test.each([
     ['no card', [], null, ''],
@@ -108,9 +110,21 @@ describe('travel cards', () => {
     ['two cards and no choice', [one, other], null, ''],
     ['the chosen one of two', [one, other], '2', '2'],
     ['a chosen one that is not issued', [one, other, toCome], '3', ''],
+    ['a blocked one beside one in use', [{ ...one, status: 'BLOCKED' }, inUse], '1', '4'],
+    ['one that has expired beside one in use', [expired, inUse], null, '4'],
+    [
+      'one in use that expires before the day of the car park',
+      [one, { ...inUse, expireDate: '2031-04-09' }],
+      '1',
+      '1',
+    ],
+    ['the only one, though it has expired', [expired], null, '5'],
   ])('button and order agree on %s', (_, cards, selectedKolvoCard, cardNumber) => {
     switchCards('TRUE');
-    const state = stateWith({ basket: [basketItem(parking)], selectedKolvoCard }, cards);
+    const state = stateWith(
+      { basket: [basketItem({ ...parking, travelDate: '2031-04-10' })], selectedKolvoCard },
+      cards,
+    );
     expect(getOrderPayload(state)?.items[0]?.travelerCard).toEqual({ cardType: 'KOLVO', cardNumber });
     expect(stalloItemHasTravelerCard(state)).toBe(cardNumber !== '');
   });

@@ -4,11 +4,12 @@ import { getSelectedPaymentMethod } from '@/features/Payments/state/methodSelect
 import type { Price } from '@/features/Sales/records/products';
 import { byOfferedProduct, groupTrivoBasketByUser } from '@/features/Trivo/rules/basketLines';
 import { createOrderTrivoVoucherInput } from '@/features/Trivo/rules/orderInput';
-import { cardsForUses } from '@/features/Trivo/rules/travelCard';
+import { cardsForUses, withoutUseless } from '@/features/Trivo/rules/travelCard';
 import { getTrivoVoucherBasket, isBuyingWithVouchers } from '@/features/Trivo/state/selectors';
 import { byTheClock } from '@/store/byTheClock';
 import type { RootState } from '@/store/state';
 import { startOfToday } from '@/utils/dates/date';
+import { toDateString } from '@/utils/dates/format';
 import { filterBasketByUserAndType, filterBasketItemsByClass, isBasketItemQuoted } from '../rules/basket';
 import { createOrderInputReducer, needsPayment } from '../rules/order';
 import { byProductName, filterByTravelClass, isCarPark, isForPastDay } from '../rules/quotes';
@@ -114,18 +115,21 @@ export const getPaymentIsNeeded = (state: RootState) => needsPayment(getVisibleP
 
 const getNumberOfIssuedCards = (state: RootState) => issuedCards(getTravelCards(state), Date.now()).length;
 
-/** The cards that a car-park ticket can go on. Their number tells when time has added one. */
+/** The cards that can open a car park. Their number tells when time has added one. */
 export const getIssuedTravelCards = createSelector(
   [getTravelCards, getNumberOfIssuedCards],
   (cards) => issuedCards(cards, Date.now()),
   byTheClock,
 );
 
+const getDayOfParking = (state: RootState) =>
+  getItemsOnOffer(state).find(({ quote }) => isCarPark(quote))?.quote.travelDate ?? toDateString();
+const getCardsForParking = createSelector([getIssuedTravelCards, getDayOfParking], withoutUseless);
 const getCardsForUses = createSelector([getTravelCards, getTrivoVoucherBasket], cardsForUses);
 
 /** The cards to choose from for what is bought. */
 export const getFittingTravelCards = (state: RootState) =>
-  isBuyingWithVouchers(state) ? getCardsForUses(state) : getIssuedTravelCards(state);
+  isBuyingWithVouchers(state) ? getCardsForUses(state) : getCardsForParking(state);
 
 /** The travel card for what is bought; none while a choice is still to be made. */
 export const getKolvoCardNumber = (state: RootState) =>

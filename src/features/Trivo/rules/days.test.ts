@@ -89,6 +89,19 @@ describe('of three cards, one that expires on 15 April, one that lasts and one f
     expect(cardNumberFor(beginning(day), cards, chosen)).toBe(cardNumber);
   });
 
+  test.each([
+    [{ lasting: 'ACTIVE', new: 'BLOCKED' }, 'new', 'lasting'],
+    [{ lasting: 'BLOCKED', new: 'ACTIVE' }, undefined, 'new'],
+    // An active one that has expired is no better choice, and without one nothing is known to be.
+    [{ old: 'ACTIVE', new: 'BLOCKED' }, 'new', 'new'],
+  ])('of which %j are known, a use for which %s is chosen goes onto %s', (statuses, chosen, cardNumber) => {
+    const known = new Map(Object.entries(statuses));
+    const told = cards.map((one) => ({ ...one, status: known.get(one.cardNumber) }));
+    const use = beginning('2031-04-20');
+    expect(cardNumberFor(use, told, chosen)).toBe(cardNumber);
+    expect(cardsForUses(told, [use]).map((one) => one.cardNumber)).toContain(cardNumber);
+  });
+
   test('those can be chosen that hold on the day of a use that needs one', () => {
     const basket = [beginning('2031-04-09', false), beginning('2031-04-21')];
     expect(cardsForUses(cards, basket).map(({ cardNumber }) => cardNumber)).toEqual(['lasting', 'new']);

@@ -1,16 +1,27 @@
 import type { TravelerCard } from '@/features/MyOrvel/records';
 import type { TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
-import { type DateInput, readDate } from '@/utils/dates/date';
+import { isOnItsDays } from '@/features/Sales/rules/validity';
+import { type DateInput, readDate, readInstant } from '@/utils/dates/date';
 import { isPTO } from './isPTO';
 import { quotedDays } from './quotedDays';
 
 type Cards = readonly TravelerCard[];
 
-/** Whether a card holds on that day, its own first and last day included. One without an end holds from its first on. */
+/** Whether a card holds on that day, its own first and last day included. */
 function holdsOn(date?: DateInput) {
-  const day = readDate(date).startOf('day');
+  const isOnThatDay = isOnItsDays(readDate(date).valueOf());
   return ({ issueDate, expireDate }: TravelerCard) =>
-    !readDate(issueDate).startOf('day').isAfter(day) && !(expireDate && readDate(expireDate).isBefore(day));
+    isOnThatDay({
+      beginValidityDateTime: readInstant(issueDate),
+      endValidityDateTime: readInstant(expireDate),
+    });
+}
+
+/** One that is blocked or has expired stays on the customer's list, but is no choice beside one that can be used that day. */
+export function withoutUseless(cards: Cards, date?: DateInput): TravelerCard[] {
+  const holds = holdsOn(date);
+  const usable = cards.filter((card) => card.status === 'ACTIVE' && holds(card));
+  return usable.length > 0 ? usable : [...cards];
 }
 
 /** In spite of its name, true when the product can be used: a partner's needs a travel card that holds on that day. */
@@ -20,16 +31,21 @@ export const isNotValidKolvoCard = (
   productId: string | undefined,
 ): boolean => !isPTO(productId) || (cards ?? []).some(holdsOn(date));
 
-const canCarry = ({ quote }: TrivoVoucherBasketItem) => holdsOn(quotedDays(quote).first);
+function cardsFor({ quote }: TrivoVoucherBasketItem, cards: Cards) {
+  const { first } = quotedDays(quote);
+  return withoutUseless(cards, first).filter(holdsOn(first));
+}
 
 /** The cards that the uses can go on which need one. */
 export function cardsForUses(cards: Cards, basket: readonly TrivoVoucherBasketItem[]): TravelerCard[] {
-  const tests = basket.filter(({ offer }) => offer.product.isKolvoNeeded).map(canCarry);
-  return cards.filter((card) => tests.some((isFit) => isFit(card)));
+  const fit = basket
+    .filter(({ offer }) => offer.product.isKolvoNeeded)
+    .flatMap((use) => cardsFor(use, cards));
+  return cards.filter((card) => fit.includes(card));
 }
 
-/** The card that a use goes on: the chosen one if that holds on its day, else another. */
+/** The card that a use goes on: the chosen one if that can be used on its day, else another. */
 export function cardNumberFor(use: TrivoVoucherBasketItem, cards: Cards, chosen?: string) {
-  const fit = cards.filter(canCarry(use));
+  const fit = cardsFor(use, cards);
   return (fit.find(({ cardNumber }) => cardNumber === chosen) ?? fit[0])?.cardNumber;
 }
