@@ -71,6 +71,20 @@ test.describe('an exchange voucher', () => {
     await expect(button(page, 'Log out')).toBeVisible();
   });
 
+  test("that can't be exchanged in the app says so, and leads back; one without a holder is as good as any", async ({
+    page,
+  }) => {
+    await page.goto('/auth/login');
+    await button(page, 'Redeem voucher').click();
+    for (const kind of ['forTwoPeople', 'forTwoThings', 'ofAnotherKind'] as const) {
+      await submit(page, exchangeCodes[kind]);
+      await answer(page, 'Ok', "This voucher can't be exchanged in the app.");
+    }
+    await submit(page, exchangeCodes.withoutHolder);
+    await expect(heading(page, 'Standard ticket')).toBeVisible();
+    await expect(add(page)).toBeEnabled();
+  });
+
   test('can be read as a whole and corrected before it is sent, whatever the size of the letters', async ({
     page,
   }) => {

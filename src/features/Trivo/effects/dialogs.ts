@@ -26,5 +26,13 @@ export const askForTerms = (): void => ask('acceptTermsConditions', [ok(), cance
 export const tellLookUpFailure = (title: string, message: string, leave: () => void): void =>
   alert(title, message, [ok(leave)], onlyByButton);
 
+/** To try again later, or with a newer app, would not help. */
+export const tellNotExchangeable = (leave: () => void): void =>
+  tellLookUpFailure(
+    translate('voucher.notSupportedAlert.title'),
+    translate('voucher.notExchangeable'),
+    leave,
+  );
+
 export const tellNotSupported = (): void =>
   alert(translate('voucher.notSupportedAlert.title'), translate('voucher.notSupportedAlert.description'));

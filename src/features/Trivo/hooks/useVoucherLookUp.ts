@@ -4,7 +4,8 @@ import { ErrorCategories } from '@/errors/codes';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/state';
-import { tellLookUpFailure } from '../effects/dialogs';
+import { tellLookUpFailure, tellNotExchangeable } from '../effects/dialogs';
+import { getSupportedExchange } from '../rules/exchange';
 import { failureText, failureTitle } from '../rules/failureText';
 import { fetchTrivoVoucher, fetchVoucher } from '../state/actions';
 import { exchangeVoucher, getError, getExchangeVoucher, getTrivoVoucher } from '../state/selectors';
@@ -18,8 +19,8 @@ function isAtHand(state: RootState, voucherCode: string | undefined): boolean {
 }
 
 /**
- * Looks up the voucher that a screen was opened for, unless it is at hand. A failure is told, and leads out;
- * whoever only lacks a login is offered that by the screen.
+ * Looks up the voucher that a screen was opened for, unless it is at hand. A failure is told, and leads out, and so does
+ * a voucher that can't be exchanged here; whoever only lacks a login is offered that by the screen.
  */
 export function useVoucherLookUp(voucherCode: string | undefined, leave: () => void): void {
   const { dispatch, getState } = useAppStore();
@@ -43,4 +44,14 @@ export function useVoucherLookUp(voucherCode: string | undefined, leave: () => v
   useEffect(() => {
     if (error) onError();
   }, [error]);
+
+  const voucher = useAppSelector(getExchangeVoucher);
+  const onVoucher = useEffectEvent(() => {
+    // An earlier one is forgotten in the same way.
+    const found = getExchangeVoucher(getState());
+    if (found && !getSupportedExchange(found)) tellNotExchangeable(leave);
+  });
+  useEffect(() => {
+    if (voucher) onVoucher();
+  }, [voucher]);
 }

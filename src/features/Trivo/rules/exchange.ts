@@ -4,12 +4,11 @@ import type { ExchangeOffer, VoucherRecord } from '@/features/Sales/records/vouc
 import type { Instant } from '@/utils/dates/date';
 import { toUIDate } from '@/utils/dates/format';
 
-/** Only a voucher for one thing and one person can be exchanged here. */
+/** Only a voucher for one thing and one person can be exchanged here. Without a holder it is for whoever has its code. */
 export function getSupportedExchange(voucher: VoucherRecord | null) {
-  if (voucher?.type !== 'EXCHANGE' || voucher.offers.length !== 1 || voucher.holders.length !== 1)
-    return null;
+  if (voucher?.type !== 'EXCHANGE' || voucher.offers.length > 1 || voucher.holders.length > 1) return null;
   const [[offer], [holder]] = [voucher.offers, voucher.holders];
-  return offer && holder ? { id: voucher.id, offer, holder, payer: voucher.organism?.name } : null;
+  return offer ? { id: voucher.id, offer, holder, payer: voucher.organism?.name } : null;
 }
 
 export type SupportedExchange = NonNullable<ReturnType<typeof getSupportedExchange>>;

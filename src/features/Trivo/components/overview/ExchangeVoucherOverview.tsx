@@ -23,7 +23,7 @@ type Props = {
   cancelRedeem: () => void;
 };
 
-/** What a voucher is exchanged for. One that can't be exchanged here keeps its placeholders. */
+/** What a voucher is exchanged for. One that can't be exchanged here keeps its placeholders, below the alert that says so. */
 export function ExchangeVoucherOverview({ voucher, exchange, askForTerms, cancelRedeem }: Props) {
   const [hasAccepted, setAccepted] = useState(false);
   const language = useAppSelector(getCurrentLanguage);
@@ -75,7 +75,7 @@ function Exchange({ id, offer, holder, payer }: SupportedExchange) {
   return (
     <>
       {payer ? <OfferDetails text={translate('voucher.offeredBy', { name: payer })} /> : null}
-      <Voucher {...describeOffer(offer)} firstName={holder.firstname} lastName={holder.lastname} />
+      <Voucher {...describeOffer(offer)} firstName={holder?.firstname} lastName={holder?.lastname} />
       <PriceInfo items={[{ id, ...holder, quote: offer }]} showItemDetails={false} />
     </>
   );
