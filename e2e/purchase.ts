@@ -120,7 +120,8 @@ export async function cancelOnProviderPage(page: Page) {
 
 /** The app gives the sales service five seconds to hear of a payment. On a busy machine they may be over. */
 export async function skipValidation(page: Page) {
-  const meanwhile = /^(Waiting for validation|Generating your order|Your payment failed|Thank you)/;
+  const meanwhile =
+    /^(Waiting for validation|Payment in progress|Generating your order|Your payment failed|Failed Order|Thank you)/;
   const sign = page.getByRole('heading', { name: meanwhile }).or(page.getByRole('alertdialog'));
   await expect(sign.first()).toBeVisible();
   await page.clock.fastForward(5000);

@@ -94,6 +94,31 @@ test('on another device, nobody is told that it is being processed, or that it h
   await expect(page.getByText(/If you were charged, you will be reimbursed/)).toBeVisible();
 });
 
+test('an order that fails after its payment promises no ticket, though neither payment nor ticket has told since', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.setSituations({
+    orderSeconds: 0,
+    order: 'failsAfterPayment',
+    ticketsOfFailed: 'pending',
+    paidStatus: 'CAPTURE_REQUESTED',
+  });
+  await openCheckout(page);
+  await payWith(page, 'Girolane');
+  await payOnProviderPage(page);
+  await skipValidation(page);
+  const reimbursed = page.getByText(/If you were charged, you will be reimbursed within 48h/);
+  await expect(reimbursed).toBeVisible();
+
+  await button(page, 'Go to purchases').click();
+  await expect(page.getByText('Failed order', { exact: true })).toBeVisible();
+  await expect(reimbursed).toBeVisible();
+  await expect(purchases(page)).toHaveAccessibleName('Purchases');
+  await button(page, 'Please contact us for assistance.').click();
+  await expect(button(page, 'By phone')).toBeVisible();
+});
+
 test('a payment that was cut short is cancelled', async ({ page, sandbox }) => {
   await breakOffPayment(page);
   await button(page, 'Cancel').click();
