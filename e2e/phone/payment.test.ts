@@ -117,7 +117,7 @@ test('back does nothing while the payment runs, but closes the panel, which leav
   await screen.findByText('You are redirected');
   await phone.returnToApp();
   await phone.pressBack();
-  await heading('Payment in progress');
+  await heading('Awaiting payment');
   expect(panel()).toBeNull();
 
   await sandbox.answerInBankApp(lastOpened());
