@@ -22,7 +22,7 @@ import {
   syncTripsForTravelAlertsSuccess,
 } from '../state/actions';
 import { getFavourite, getFavouritesToSync, getTimeOfNextSync } from '../state/favourites';
-import { isLoadingTripsList } from '../state/selectors';
+import { getTripsBySubscriptionId, isLoadingTripsList } from '../state/selectors';
 import { storeTrips } from './storeTrips';
 
 const type = ErrorTypes.TRAVEL_ALERTS_SYNC_TRIPS_ERROR;
@@ -64,6 +64,12 @@ function* noteFailure(id: string, since: Instant) {
   yield* put(setQuestionForTravelAlert({ id, question: { askedAt, failures: failures + 1 } }));
 }
 
+/** Its page may have asked later for the same run, and heard sooner. */
+function* isKnownSince(askedAt: Instant, id: string, day: string) {
+  const trip = (yield* select(getTripsBySubscriptionId))[id];
+  return holdsTripOf(day, { trip }) && (trip?.heardAt ?? 0) > askedAt;
+}
+
 /**
  * Asks until the favourite holds the trip of its day, which a refusal moves, and so do a first trip and other weekdays.
  * It asks for no day twice: a delay can move the day to and fro for as long as one keeps asking.
@@ -79,8 +85,10 @@ function* refresh(id: string, since: Instant) {
 
     asked.push(day);
     const { failures = 0 } = favourite;
-    yield* put(setQuestionForTravelAlert({ id, question: { askedAt: Date.now(), failures } }));
+    const askedAt = Date.now();
+    yield* put(setQuestionForTravelAlert({ id, question: { askedAt, failures } }));
     const trip = yield* askForTrip(favourite, day);
+    if (yield* isKnownSince(askedAt, id, day)) return;
     if (trip) yield* storeTrips({ [id]: trip });
     else if (isHeld) yield* noteFailure(id, since);
     else {

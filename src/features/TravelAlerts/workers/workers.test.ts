@@ -610,6 +610,17 @@ describe('the sync', () => {
     expect([asked('recon').length, slice().trips, slice().tripLastUpdatedAt]).toEqual([1, {}, {}]);
   });
 
+  test('leaves what its page has asked for later, and heard sooner', async () => {
+    const id = await star(await findTrip('13:00'));
+    jest.setSystemTime(at('12:30'));
+    const release = holdBack('recon');
+    await comeBack();
+    const newer = { ...(await findTrip('13:00')), heardAt: Date.now() };
+    await put(fetchTripSuccess({ trip: newer }));
+    await release();
+    expect([asked('recon').length, slice().trips[id]]).toEqual([1, newer]);
+  });
+
   test.each(['accepted', 'refused'] as const)(
     'asks again when the weekdays have changed since a question that was %s',
     async (outcome) => {
