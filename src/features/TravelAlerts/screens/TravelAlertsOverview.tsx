@@ -18,14 +18,14 @@ import { useNextQuestion } from '@/store/useFreshTimes';
 import { TravelAlertsList } from '../components/list/TravelAlertsList';
 import { TravelAlertsPlaceholder } from '../components/list/TravelAlertsPlaceholder';
 import { fetchTravelAlerts, syncTripsForTravelAlerts } from '../state/actions';
-import { getNextSyncAt, isLoading } from '../state/selectors';
+import { getNextSyncAt, isRefreshing } from '../state/selectors';
 
 /** The Favourites tab. Its trips are kept up to date while it is in sight. */
 export function TravelAlertsOverview({ navigation }: ScreenProps) {
   const { dispatch } = navigation;
   const { colors } = useTheme();
   const isEnabled = isFavoriteTripsEnabled();
-  const isRefreshing = useAppSelector(isLoading);
+  const isWaiting = useAppSelector(isRefreshing);
   const openTrip = useOpenTrip(navigation);
   const { deleteAlert } = useTripActions();
 
@@ -55,7 +55,7 @@ export function TravelAlertsOverview({ navigation }: ScreenProps) {
         ref={header}
         isSafeAreaView
         textTitle={translate('global.bottomNavigation.favourites')}
-        rightInnerContent={isEnabled && <RefreshButton isRefreshing={isRefreshing} onRefresh={refresh} />}
+        rightInnerContent={isEnabled && <RefreshButton isRefreshing={isWaiting} onRefresh={refresh} />}
       />
       {isEnabled ? (
         <TravelAlertsList

@@ -59,6 +59,9 @@ export const deleteTripAlertSuccess = createAction<{ id: string }>(Types.DELETE_
 /** Its error may also be the body of the service's answer. */
 export const deleteTripAlertFailure = createFailureAction<unknown>(Types.DELETE_TRAVEL_ALERT_FAILURE);
 
+/** What the traveller has asked for, and waits for: the list of favourites, and their trips. */
+export const setAwaitedNews = createAction<{ list?: boolean; trips?: boolean }>(Types.SET_AWAITED_NEWS);
+
 export const syncTripsForTravelAlerts = createAction(Types.SYNC_TRIPS_FOR_TRAVEL_ALERTS);
 export const syncTripsForTravelAlertsPending = createAction(Types.SYNC_TRIPS_FOR_TRAVEL_ALERTS_PENDING);
 export const syncTripsForTravelAlertsSuccess = createAction<{ nextSyncAt: Instant | null }>(

@@ -22,6 +22,8 @@ export type TravelAlertsState = {
   emptyListAt: Instant | null;
   /** The list is being fetched. */
   isLoading: boolean;
+  /** What the traveller waits for, since they have asked for it. */
+  awaitedNews: { list?: boolean; trips?: boolean };
   /** The subscriptions whose trip is being fetched, or that are being deleted. */
   isLoadingTrips: string[];
   /** The subscriptions that are being changed. */
@@ -46,6 +48,7 @@ export const initialState: TravelAlertsState = {
   lastFetchedTimestamp: null,
   emptyListAt: null,
   isLoading: false,
+  awaitedNews: {},
   isLoadingTrips: [],
   isTogglingTrips: [],
   isLoadersVisible: false,
@@ -77,6 +80,9 @@ const set = setterOf<TravelAlertsState>();
 
 const followList = (builder: Builder) =>
   builder
+    .addCase(actions.setAwaitedNews, (state, { payload }) => {
+      Object.assign(state.awaitedNews, payload);
+    })
     .addCase(actions.fetchTravelAlertsPending, set({ isLoading: true }))
     .addCase(actions.fetchTravelAlertsFailure, set({ isLoading: false }))
     .addCase(actions.fetchTravelAlertsSuccess, (state, { payload }) =>

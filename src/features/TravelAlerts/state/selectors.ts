@@ -17,6 +17,9 @@ export const getNextSyncAt = (state: RootState) => state.travelAlerts.nextSyncAt
 export const getRealtimeSubscriptions = (state: RootState) => state.travelAlerts.realtimeSubscriptions;
 
 export const isLoading = (state: RootState) => state.travelAlerts.isLoading;
+/** Not for what the app asks by itself. */
+export const isRefreshing = ({ travelAlerts: { awaitedNews } }: RootState) =>
+  Boolean(awaitedNews.list || awaitedNews.trips);
 export const isLoadingTripsList = (state: RootState) => state.travelAlerts.isLoadingTrips;
 export const isLoadersVisible = (state: RootState) => state.travelAlerts.isLoadersVisible;
 export const getLoadingTrip = (state: RootState) => state.travelAlerts.loadingTripId;

@@ -16,6 +16,7 @@ import {
   fetchTravelAlertsFailure,
   fetchTravelAlertsPending,
   fetchTravelAlertsSuccess,
+  setAwaitedNews,
 } from '../state/actions';
 import {
   getSubscriptionsById,
@@ -85,6 +86,7 @@ export function* fetchTravelAlerts(action: Action) {
   if (!isPull && !(yield* isDueToday())) return;
   const { emptyListAt } = yield* select(getTravelAlertReducer);
   yield* put(fetchTravelAlertsPending());
+  if (isPull) yield* put(setAwaitedNews({ list: true }));
   try {
     const isEmptyListTrue = emptyListAt !== null && (isPull || emptyListAt < startOfToday());
     const { subscriptions, isDoubtful } = yield* askForList(isEmptyListTrue);
@@ -101,4 +103,5 @@ export function* fetchTravelAlerts(action: Action) {
     if (isPull) yield* put(showToast({ text: translate('travelAlerts.errors.syncFailed') }));
     yield* put(fetchTravelAlertsFailure(toOrvelError(failure, type)));
   }
+  if (isPull) yield* put(setAwaitedNews({ list: false }));
 }

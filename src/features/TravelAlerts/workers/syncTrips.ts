@@ -14,6 +14,7 @@ import { without } from '@/utils/list';
 import { type Favourite, getTargetDay, holdsTripOf } from '../rules/freshness';
 import {
   fetchTravelAlerts,
+  setAwaitedNews,
   setLoadingTripsForTravelAlerts,
   setQuestionForTravelAlert,
   setRefusalForTravelAlert,
@@ -121,9 +122,10 @@ function* syncFavourite(id: string, since: Instant, fetching: Set<string>) {
 export function* syncTripsForTravelAlertsSaga(fetching: Set<string>, action: Action) {
   if ((yield* select(getAppState)) !== 'active') return;
   yield* put(syncTripsForTravelAlertsPending());
+  const isAsked = fetchTravelAlerts.match(action);
+  if (isAsked) yield* put(setAwaitedNews({ trips: true }));
   try {
     const busy = yield* select(isLoadingTripsList);
-    const isAsked = fetchTravelAlerts.match(action);
     const since = isAsked ? Date.now() : startOfToday();
     const due = (yield* select(getFavouritesToSync, isAsked)).filter(
       ({ subscription: { id } }) => !fetching.has(id) && !busy.includes(id),
@@ -144,4 +146,5 @@ export function* syncTripsForTravelAlertsSaga(fetching: Set<string>, action: Act
   } catch (failure) {
     yield* report(failure);
   }
+  if (isAsked) yield* put(setAwaitedNews({ trips: false }));
 }

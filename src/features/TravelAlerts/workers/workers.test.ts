@@ -27,7 +27,7 @@ import { setSituations, situations } from '../../../../sandbox/situations';
 import * as actions from '../state/actions';
 import { getDayOfAlert } from '../state/favourites';
 import { keptOfTravelAlerts } from '../state/kept';
-import { getNumberOfDisruptedTrips, getTrip } from '../state/selectors';
+import { getNumberOfDisruptedTrips, getTrip, isRefreshing } from '../state/selectors';
 import { favoritesSaga } from '.';
 
 jest.mock('@/designSystem/overlays/toast', () => ({ toast: { show: jest.fn() } }));
@@ -608,6 +608,22 @@ describe('the sync', () => {
     await put(actions.deleteTripAlert(id));
     await release();
     expect([asked('recon').length, slice().trips, slice().tripLastUpdatedAt]).toEqual([1, {}, {}]);
+  });
+
+  test('keeps the traveller who has asked waiting until the trips are there, and nobody else', async () => {
+    await star(await findTrip());
+    await wait(minute);
+    const release = holdBack('recon');
+    await put(actions.fetchTravelAlerts());
+    expect([slice().isLoading, isRefreshing(store.getState())]).toEqual([false, true]);
+    await release();
+    expect(isRefreshing(store.getState())).toBe(false);
+
+    jest.setSystemTime(at('08:00', thursday));
+    const releaseNext = holdBack('recon');
+    await comeBack();
+    expect(isRefreshing(store.getState())).toBe(false);
+    await releaseNext();
   });
 
   test('leaves what its page has asked for later, and heard sooner', async () => {

@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { TravelAlertListGroup, TravelAlertListSection } from '../../records';
 import { showPushNotificationsAlert } from '../../rules/notifications';
 import { getTimeOfOldNews } from '../../state/favourites';
-import { getListData, getSubscriptionsById, isLoading } from '../../state/selectors';
+import { getListData, getSubscriptionsById, isRefreshing } from '../../state/selectors';
 import { PreferencePanelHost } from '../preferences/PreferencePanelHost';
 import { TravelAlertDayTitle } from './TravelAlertDayTitle';
 import { TravelAlertSection } from './TravelAlertSection';
@@ -44,7 +44,7 @@ export function TravelAlertsList({ onRefresh, navigateToRouteplanner, ...actions
     showPushNotificationsAlert(getListData(state), getSubscriptionsById(state), getNotificationStatus(state)),
   );
   const oldNews = useAppSelector(getTimeOfOldNews);
-  const refreshControl = useRefreshControl({ isRefreshing: useAppSelector(isLoading), onRefresh });
+  const refreshControl = useRefreshControl({ isRefreshing: useAppSelector(isRefreshing), onRefresh });
 
   return (
     <PreferencePanelHost>
