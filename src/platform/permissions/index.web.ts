@@ -10,25 +10,33 @@ async function statusOf(name: PermissionName): Promise<PermissionStatus> {
   return statuses[(await navigator.permissions.query({ name })).state];
 }
 
-/** Up to its version 18, Safari goes on telling "prompt" after a yes. The yes holds for as long as the page lives. */
-let isLocationGiven = false;
+/**
+ * Up to its version 18, Safari goes on telling "prompt" after a yes, which holds for as long as the page lives. The word
+ * of others is true: a yes for this time ends while the traveller is elsewhere.
+ */
+let isGivenWithoutWord = false;
 
-/** The question comes with the first use, whatever becomes of the position. */
-const askForLocation = () =>
-  new Promise<boolean>((resolve) => {
+/** The question comes with the first use. Its answer counts at once, however long the position takes. */
+async function askForLocation(): Promise<boolean> {
+  const permission = await navigator.permissions.query({ name: 'geolocation' });
+  // The time for a position runs from the yes on, but in Chromium while the traveller still reads the question. Safari
+  // asks nothing for a use that may take no time at all.
+  const timeout = 'userAgentData' in navigator ? Number.POSITIVE_INFINITY : 1;
+  return new Promise((resolve) => {
+    permission.onchange = () => resolve(permission.state === 'granted');
     navigator.geolocation.getCurrentPosition(
       () => resolve(true),
       ({ code, PERMISSION_DENIED }) => resolve(code !== PERMISSION_DENIED),
-      // Safari asks nothing for a use that may take no time at all.
-      { maximumAge: Number.POSITIVE_INFINITY, timeout: 1 },
+      { maximumAge: Number.POSITIVE_INFINITY, timeout },
     );
   });
+}
 
 const permissions: Permissions = {
   check: async (name) => {
     if (name === 'location' && navigator.geolocation) {
       const status = await statusOf('geolocation');
-      return status === 'denied' && isLocationGiven ? 'granted' : status;
+      return status === 'denied' && isGivenWithoutWord ? 'granted' : status;
     }
     if (name === 'notifications' && 'Notification' in window) return statusOf('notifications');
     return 'unavailable';
@@ -36,7 +44,8 @@ const permissions: Permissions = {
   request: async (name) => {
     const status = await permissions.check(name);
     if (status !== 'denied') return status;
-    if (name === 'location') isLocationGiven = await askForLocation();
+    if (name === 'location')
+      isGivenWithoutWord = (await askForLocation()) && (await statusOf('geolocation')) === 'denied';
     else await Notification.requestPermission();
     return permissions.check(name);
   },
