@@ -4,7 +4,7 @@ import * as React from 'react';
 import './standIns';
 import { acceptImpossibleTimes } from './engine';
 import { fetchFromSandbox, sandbox } from './sandbox';
-import { newPhone, newRun, type Permission, setAppState, system } from './system';
+import { newPhone, newRun, type Question, setAppState, system } from './system';
 
 export type Found = ReturnType<typeof screen.getByText>;
 
@@ -112,8 +112,8 @@ export const phone = {
 
   isPositionWatched: () => system.events.listenerCount('position') > 0,
 
-  /** Waits for the system's question about a permission, and answers it. */
-  answerQuestion: async (about: Permission, answer: 'allow' | 'refuse') => {
+  /** Waits for the system's question, and answers it. */
+  answerQuestion: async (about: Question, answer: 'allow' | 'refuse') => {
     await waitFor(() => expect(system.question?.about).toBe(about));
     await happen(() => system.question?.answer(answer === 'allow'));
   },

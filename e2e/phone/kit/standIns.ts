@@ -8,8 +8,10 @@ import {
   aMoment,
   askFor,
   type Consent,
+  findPosition,
   handOver,
   isAndroid,
+  offerLocationAccuracy,
   type Permission,
   setAppState,
   showLoginPage,
@@ -92,11 +94,16 @@ standIn('expo-location', () => ({
   getForegroundPermissionsAsync: async () => iPhoneAnswer(system.consent.location),
   requestForegroundPermissionsAsync: async () => iPhoneAnswer(await askFor('location')),
   hasServicesEnabledAsync: async () => true,
-  getLastKnownPositionAsync: async () => null,
-  getCurrentPositionAsync: async () => {
-    if (system.consent.location !== 'allowed') throw new Error('The position may not be used');
-    return { coords: system.position };
+  getProviderStatusAsync: async () => ({
+    locationServicesEnabled: true,
+    ...(isAndroid && { gpsAvailable: true, networkAvailable: system.hasLocationAccuracy }),
+  }),
+  enableNetworkProviderAsync: async () => isAndroid && offerLocationAccuracy(),
+  getLastKnownPositionAsync: async ({ maxAge }: { maxAge: number }) => {
+    const { lastPosition } = system;
+    return lastPosition && Date.now() - lastPosition.foundAt <= maxAge ? { coords: lastPosition } : null;
   },
+  getCurrentPositionAsync: ({ accuracy = 3 }) => findPosition(accuracy > 3),
   Accuracy: { Balanced: 3, High: 4 },
   watchPositionAsync: async (_: object, listener: (fix: object) => void) => {
     await aMoment();

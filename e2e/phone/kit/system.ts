@@ -5,6 +5,9 @@ export const isAndroid = Platform.OS === 'android';
 
 export type Permission = 'location' | 'notifications';
 
+/** Android also offers to switch its "Location Accuracy" on. */
+export type Question = Permission | 'accuracy';
+
 /** What the traveller has said so far. Android asks once more after a refusal, an iPhone does not. */
 export type Consent = 'notAsked' | 'allowed' | 'refusedOnce' | 'refused';
 
@@ -17,7 +20,7 @@ export const newRun = () => ({
   launchingLink: null as string | null,
   /** The one on top comes last. */
   alerts: [] as Alert[],
-  question: undefined as { about: Permission; answer: (isAllowed: boolean) => void } | undefined,
+  question: undefined as { about: Question; answer: (isAllowed: boolean) => void } | undefined,
   /** It ends at the address to which the provider sends it back, or is closed without one. */
   loginPage: undefined as { address: string; end: (url?: string) => void } | undefined,
 });
@@ -28,14 +31,20 @@ export const newPhone = () => ({
   consent: { location: 'notAsked', notifications: 'notAsked' } as Record<Permission, Consent>,
   /** Near the station Oskavell-Centraal. */
   position: { latitude: 45.001, longitude: -33.2 },
+  /** How long the phone takes to find that, in milliseconds. */
+  positionTakes: 0,
+  /** What it has found before, and when. */
+  lastPosition: undefined as { latitude: number; longitude: number; foundAt: number } | undefined,
+  /** Of Android: without it, only who asks for a high accuracy is told a position. */
+  hasLocationAccuracy: true,
   isOnline: true,
   /** Of the screen, from 0 to 1. */
   brightness: 0.3,
   keychain: new Map<string, string>(),
   /** Entries of the keychain that Android can't decipher until they are written anew. */
   damagedKeys: new Set<string>(),
-  /** Each permission that the app has asked for, also where the system showed no question. */
-  asked: [] as Permission[],
+  /** Each question that the app has asked for, also where the system showed none. */
+  asked: [] as Question[],
   /** Links handed to other apps; the app's page in the settings is "app-settings:". */
   opened: [] as string[],
   /** Whether a web page inside the app was allowed to go on, each time it asked. */
@@ -73,6 +82,14 @@ export async function showLoginPage(address: string): Promise<string | undefined
   return url;
 }
 
+async function showQuestion(about: Question): Promise<boolean> {
+  const isAllowed = await new Promise<boolean>((answer) => {
+    system.question = { about, answer };
+  });
+  system.question = undefined;
+  return isAllowed;
+}
+
 /** The app is paused meanwhile: on Android even when the system refuses at once, without a question. */
 export async function askFor(about: Permission): Promise<Consent> {
   system.asked.push(about);
@@ -82,13 +99,30 @@ export async function askFor(about: Permission): Promise<Consent> {
   setAppState(isAndroid ? 'background' : 'inactive');
   if (before === 'refused') await aMoment();
   else {
-    const isAllowed = await new Promise<boolean>((answer) => {
-      system.question = { about, answer };
-    });
-    system.question = undefined;
+    const isAllowed = await showQuestion(about);
     const refusal = isAndroid && before === 'notAsked' ? 'refusedOnce' : 'refused';
     system.consent[about] = isAllowed ? 'allowed' : refusal;
   }
   setAppState('active');
   return system.consent[about];
+}
+
+export async function offerLocationAccuracy(): Promise<void> {
+  if (system.hasLocationAccuracy) return;
+  system.asked.push('accuracy');
+  setAppState('background');
+  system.hasLocationAccuracy = await showQuestion('accuracy');
+  setAppState('active');
+  if (!system.hasLocationAccuracy)
+    throw new Error('Location request failed due to unsatisfied device settings');
+}
+
+/** Finds the position, as slowly as the phone does. */
+export async function findPosition(isAccuracyHigh: boolean) {
+  if (system.consent.location !== 'allowed') throw new Error('Not authorized to use location services');
+  const isFound = system.hasLocationAccuracy || isAccuracyHigh;
+  await new Promise((resolve) => setTimeout(resolve, isFound ? system.positionTakes : 30_000));
+  if (!isFound) throw new Error('Current location is unavailable');
+  system.lastPosition = { ...system.position, foundAt: Date.now() };
+  return { coords: system.position };
 }

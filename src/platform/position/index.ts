@@ -3,31 +3,42 @@ import {
   enableNetworkProviderAsync,
   getCurrentPositionAsync,
   getLastKnownPositionAsync,
+  getProviderStatusAsync,
   hasServicesEnabledAsync,
   watchPositionAsync,
 } from 'expo-location';
-import { isAndroid } from '../device';
+import { inTime } from './inTime';
 import { maximumAge } from './maximumAge';
-import type { Fix, Position } from './types';
+import type { Position } from './types';
 
-async function locate(): Promise<Fix> {
-  const known = await getLastKnownPositionAsync({ maxAge: maximumAge });
-  return (known ?? (await getCurrentPositionAsync({ mayShowUserSettingsDialog: false }))).coords;
+const recall = async (maxAge: number) => (await getLastKnownPositionAsync({ maxAge }))?.coords ?? null;
+
+/** Without its "Location Accuracy", Android tells a position only to whoever asks for a high one. */
+async function findAccuracy() {
+  const { networkAvailable = true } = await getProviderStatusAsync();
+  return networkAvailable ? Accuracy.Balanced : Accuracy.High;
 }
+
+/** The answer to Android's offer to switch "Location Accuracy" on, once it has been made. */
+let offer: Promise<unknown> | undefined;
 
 export const position: Position = {
   isEnabled: () => hasServicesEnabledAsync(),
-  once: async ({ showLocationDialog, timeout }) => {
-    if (showLocationDialog && isAndroid && !(await hasServicesEnabledAsync())) {
-      await enableNetworkProviderAsync();
-    }
-    return new Promise((resolve, reject) => {
-      const timer = setTimeout(() => reject(new Error('The position was not found in time')), timeout);
-      locate()
-        .then(resolve, reject)
-        .finally(() => clearTimeout(timer));
-    });
+  offerAccuracy: async () => {
+    if ((await findAccuracy()) === Accuracy.Balanced) return;
+    // While nothing at all is switched on, no position can be found: that is offered each time.
+    if (!(await hasServicesEnabledAsync())) offer = undefined;
+    offer ??= enableNetworkProviderAsync().catch(() => undefined);
+    await offer;
   },
+  once: async ({ timeout }) => {
+    const known = await recall(maximumAge);
+    if (known) return known;
+    const accuracy = await findAccuracy();
+    const asked = getCurrentPositionAsync({ accuracy, mayShowUserSettingsDialog: false });
+    return (await inTime(timeout, asked)).coords;
+  },
+  recall: (maxAge) => recall(maxAge).catch(() => null),
   watch: ({ highAccuracy, distanceFilter, interval }, listener) => {
     const options = {
       accuracy: highAccuracy ? Accuracy.High : Accuracy.Balanced,

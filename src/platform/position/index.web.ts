@@ -1,17 +1,25 @@
 import { metresBetween } from '@/utils/distance';
+import { inTime } from './inTime';
 import { maximumAge } from './maximumAge';
 import type { Fix, Position } from './types';
+
+async function ask(timeout: number, options: PositionOptions): Promise<Fix> {
+  const asked = new Promise<GeolocationPosition>((resolve, reject) =>
+    navigator.geolocation.getCurrentPosition(resolve, reject, options),
+  );
+  return (await inTime(timeout, asked)).coords;
+}
+
+/** In milliseconds. A browser tells at once what it knows. */
+const moment = 500;
 
 export const position: Position = {
   // A browser does not tell more before it is asked for a position.
   isEnabled: async () => 'geolocation' in navigator,
-  once: ({ timeout }) =>
-    new Promise((resolve, reject) =>
-      navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, {
-        timeout,
-        maximumAge,
-      }),
-    ),
+  // A browser asks its own questions.
+  offerAccuracy: async () => {},
+  once: ({ timeout }) => ask(timeout, { timeout, maximumAge }),
+  recall: (maxAge) => ask(moment, { timeout: 0, maximumAge: maxAge }).catch(() => null),
   watch: ({ highAccuracy, distanceFilter }, listener) => {
     let told: Fix | undefined;
     const tell = ({ coords }: GeolocationPosition) => {

@@ -1,12 +1,5 @@
 export type Fix = { latitude: number; longitude: number };
 
-type FixOptions = {
-  /** Lets the phone offer to switch its location services on. */
-  showLocationDialog: boolean;
-  /** In milliseconds; the time that the traveller spends on that offer does not count. */
-  timeout: number;
-};
-
 type WatchOptions = {
   highAccuracy: boolean;
   /** A move of fewer metres is not told. */
@@ -19,8 +12,15 @@ type WatchOptions = {
 export type Position = {
   /** Whether the location services of the phone are switched on. */
   isEnabled(): Promise<boolean>;
-  /** Where the phone is. Rejects when it cannot tell in time. */
-  once(options: FixOptions): Promise<Fix>;
+  /**
+   * Lets Android offer to switch on what it needs to find itself, once per start of the app. Resolves when the traveller
+   * has answered, whatever they say.
+   */
+  offerAccuracy(): Promise<void>;
+  /** Where the phone is now. Rejects when it can't tell, or not in time; `timeout` is in milliseconds. */
+  once(options: { timeout: number }): Promise<Fix>;
+  /** Where the phone was when it last knew, unless that is more milliseconds ago. Never rejects. */
+  recall(maxAge: number): Promise<Fix | null>;
   /** Tells where the phone is until the returned function is called. While it can't tell, it is silent. */
   watch(options: WatchOptions, listener: (fix: Fix) => void): () => void;
 };

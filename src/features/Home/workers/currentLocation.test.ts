@@ -6,7 +6,9 @@ import { createStore } from '@/store/root/store';
 import { fetchLocationAfterDelay, getCurrentLocation } from '../state/currentLocation/actions';
 import { lastLocationCoordinates } from '../state/currentLocation/selectors';
 
-jest.mock('@/platform/position', () => ({ position: { isEnabled: jest.fn(), once: jest.fn() } }));
+jest.mock('@/platform/position', () => ({
+  position: { isEnabled: jest.fn(), offerAccuracy: jest.fn(), once: jest.fn(), recall: jest.fn() },
+}));
 jest.mock('@/services/permissions');
 jest.mock('@/services/crashReporting');
 const { isEnabled, once } = jest.mocked(position);

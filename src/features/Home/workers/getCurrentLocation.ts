@@ -1,4 +1,4 @@
-import { call, put } from 'typed-redux-saga';
+import { call, delay, put, race } from 'typed-redux-saga';
 import { getCurrentLocationTimeoutDelay } from '@/config/settings';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
@@ -11,7 +11,31 @@ import { getCurrentLocationFailure, setCurrentLocation } from '../state/currentL
 
 const errorType = ErrorTypes.FETCH_CURRENT_LOCATION_ERROR;
 
-/** Gets one fix. Whoever waits for it gets it back, and hears of a refused permission as of any failure. */
+const minute = 60_000;
+/** Phones often take four to ten seconds for a first fix. */
+const longestWait = 10_000;
+
+/** For somebody who waits: the longer they have, the older a fix may be. */
+function* findPosition() {
+  yield* call(position.offerAccuracy);
+  const fresh = position.once({ timeout: longestWait });
+  try {
+    const { soon } = yield* race({
+      soon: call(() => fresh),
+      isLate: delay(getCurrentLocationTimeoutDelay()),
+    });
+    return soon ?? (yield* call(position.recall, 2 * minute)) ?? (yield* call(() => fresh));
+  } catch (failure) {
+    const known = yield* call(position.recall, 10 * minute);
+    if (!known) throw failure;
+    return known;
+  }
+}
+
+/**
+ * Gets one fix. Whoever waits for it gets it back, and hears of a refused permission as of any failure. What the app
+ * asks by itself takes only a fresh one, and never brings up a question of the phone.
+ */
 export function* getCurrentLocationSaga(isAwaited: boolean) {
   try {
     const status = yield* call(checkLocationPermission);
@@ -21,10 +45,9 @@ export function* getCurrentLocationSaga(isAwaited: boolean) {
       return undefined;
     }
 
-    const { latitude, longitude } = yield* call(position.once, {
-      showLocationDialog: true,
-      timeout: getCurrentLocationTimeoutDelay(),
-    });
+    const { latitude, longitude } = isAwaited
+      ? yield* findPosition()
+      : yield* call(position.once, { timeout: longestWait });
     if (!latitude) throw new OrvelError(errorType, { category: ErrorCategories.TIME_OUT });
 
     const fix = { ...getCurrentLocationModel(), coordinates: { latitude, longitude } };

@@ -1,15 +1,11 @@
-import { isAnyOf } from '@reduxjs/toolkit';
-import { all, call, put, select, take } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import { alert } from '@/designSystem/overlays/alert';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
-import {
-  getCurrentLocation,
-  getCurrentLocationFailure,
-  setCurrentLocation,
-} from '@/features/Home/state/currentLocation/actions';
+import { getCurrentLocationSaga } from '@/features/Home/workers/getCurrentLocation';
 import { translate } from '@/i18n/translate';
+import { getActiveRoute } from '@/navigation/selectors';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { showToast } from '@/store/app/actions';
@@ -37,16 +33,14 @@ const sayPositionNotFound = () =>
   });
 
 function* findPosition() {
+  const { key } = yield* select(getActiveRoute);
   const isAllowed = (yield* select(getLocationStatus)) === 'granted';
-  if (isAllowed) {
-    const [outcome] = yield* all([
-      take(isAnyOf(setCurrentLocation, getCurrentLocationFailure)),
-      put(getCurrentLocation()),
-    ]);
-    if (setCurrentLocation.match(outcome)) return outcome.payload;
-  }
+  const position = isAllowed && (yield* getCurrentLocationSaga(true));
+  if (position) return position;
   // A refresh in a tunnel, or once the permission has run out, must not cost the trips on the screen, nor their start.
-  if ((yield* select(getTripsCount)) > 0)
+  // Whoever has gone elsewhere meanwhile reads of it when they are back.
+  const hasGone = (yield* select(getActiveRoute)).key !== key;
+  if (hasGone || (yield* select(getTripsCount)) > 0)
     throw new OrvelError(type, { category: ErrorCategories.UNKNOWN, messageKey: noPositionText });
   if (isAllowed) yield* call(sayPositionNotFound);
   return null;

@@ -17,7 +17,9 @@ import { getTrip } from '../state/trips/selectors';
 jest.mock('@/designSystem/overlays/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/designSystem/overlays/toast', () => ({ toast: { show: jest.fn() } }));
 jest.mock('@/platform/permissions', () => ({ check: jest.fn(), request: jest.fn() }));
-jest.mock('@/platform/position', () => ({ position: { once: jest.fn() } }));
+jest.mock('@/platform/position', () => ({
+  position: { offerAccuracy: jest.fn(), once: jest.fn(), recall: jest.fn() },
+}));
 jest.mock('@/services/analytics/analyticsService');
 
 /** The questions that the planner has been asked, each to be answered when the test likes. */

@@ -1,0 +1,96 @@
+import { screen } from '@testing-library/react-native';
+import {
+  choosePlace,
+  isAndroid,
+  openTab,
+  phone,
+  press,
+  pullDown,
+  startAtHome,
+  system,
+  tripRows,
+} from './kit';
+
+const minutes = 60_000;
+const before = { latitude: 44.965, longitude: -34.19 };
+const notFound = () => screen.queryAllByText('We could not find your current location.');
+
+/** Where the searches for trips have started. */
+const starts = () =>
+  system.requests.flatMap((request) => {
+    const { pathname, searchParams } = new URL(request);
+    return pathname.endsWith('/journey') ? Number(searchParams.get('originCoordLat')) : [];
+  });
+
+async function searchFromHere() {
+  await press(/^From:/);
+  await press(await screen.findByText('Current location'));
+  await choosePlace(/^To:/, 'Zevrany');
+}
+
+beforeEach(startAtHome);
+
+/** The seconds that the phone takes, the minutes since it last knew, and after how many seconds the search starts where. */
+const searches: [number, number | null, number, 'here' | 'before' | 'nowhere'][] = [
+  [1, 1, 1, 'here'],
+  [4, null, 4, 'here'],
+  [4, 1, 2, 'before'],
+  [4, 5, 4, 'here'],
+  [10, null, 10, 'here'],
+  [30, 1, 2, 'before'],
+  [30, 5, 10, 'before'],
+  [30, 11, 10, 'nowhere'],
+];
+
+test('the longer a search waits for a fresh position, the older another one may be', async () => {
+  await searchFromHere();
+  await tripRows();
+  for (const [takes, age, seconds, start] of searches) {
+    const lastPosition = age ? { ...before, foundAt: Date.now() - age * minutes } : undefined;
+    Object.assign(system, { positionTakes: takes * 1000, lastPosition, requests: [] });
+    await pullDown();
+    await phone.wait(seconds * 1000 - 500);
+    const early = starts();
+    await phone.wait(700);
+    const expected = { here: [system.position.latitude], before: [before.latitude], nowhere: [] }[start];
+    expect({ takes, age, early, starts: starts() }).toEqual({ takes, age, early: [], starts: expected });
+    expect(notFound()).toHaveLength(start === 'nowhere' ? 1 : 0);
+    await phone.wait(30_000);
+  }
+});
+
+test('whoever has gone to another tab gets no alert, and reads there what became of the search', async () => {
+  system.positionTakes = 30_000;
+  await searchFromHere();
+  await openTab(/^Stations/);
+  await phone.wait(11_000);
+  expect(system.alerts).toEqual([]);
+  await openTab(/^Home/);
+  expect(notFound()).toHaveLength(1);
+
+  system.positionTakes = 4000;
+  await pullDown();
+  await tripRows();
+});
+
+test('a search offers "Location Accuracy" once, and what the app asks by itself never does', async () => {
+  system.hasLocationAccuracy = !isAndroid;
+  await phone.leaveApp();
+  await phone.returnToApp();
+  await phone.wait(10_000);
+  expect(system.asked).toEqual([]);
+
+  system.positionTakes = 9000;
+  system.lastPosition = undefined;
+  await searchFromHere();
+  if (isAndroid) {
+    await phone.wait(15_000);
+    await phone.answerQuestion('accuracy', 'refuse');
+  }
+  await phone.wait(9000);
+  await tripRows();
+  await pullDown();
+  await phone.wait(9000);
+  expect(starts()).toHaveLength(2);
+  expect(system.asked).toEqual(isAndroid ? ['accuracy'] : []);
+});
