@@ -4,11 +4,11 @@ import { toast } from '@/designSystem/overlays/toast';
 import { back, navigate } from '@/navigation/actions';
 import * as permissions from '@/platform/permissions';
 import { position } from '@/platform/position';
-import { setLocationStatus } from '@/store/app/actions';
+import { setLocationStatus, setNetworkState } from '@/store/app/actions';
 import { featuresSaga } from '@/store/root/featuresSaga';
 import { createStore } from '@/store/root/store';
 import { routePlannerApi } from '../api/routePlannerApi';
-import type { Location, Trip } from '../records';
+import type { LinkedSearch, Location, Trip } from '../records';
 import { getErrorText } from '../rules/searchFailure';
 import * as search from '../state/routeplanner/actions';
 import * as trips from '../state/trips/actions';
@@ -184,6 +184,23 @@ test.each([
   jest.setSystemTime(at('11:00'));
   store.dispatch(trips.fetchTrips());
   expect(asked.at(-1)?.question.optional).toMatchObject({ date });
+});
+
+test.each<[string, LinkedSearch, object, string]>([
+  ['takes too long', { departure: 'C' }, {}, 'We could not load your journey. Try again later.'],
+  ['names no place', { departure: '?', destination: '?' }, { data: [] }, 'We could not find your place of'],
+  ['names no time', { departure: 'C', time: '25:00' }, {}, 'This link names a day or a time that does not'],
+])('a link that %s says so, over the search before it', async (_, link, result, text) => {
+  store.dispatch(setNetworkState({ type: 'wifi', isConnected: true, isInternetReachable: true }));
+  await searchFor('1');
+  const { params } = store.getState().routeplanner;
+  store.dispatch(search.setRoutePlannerOptionsFromDeeplink(link));
+  if ('data' in result) for (const { answer } of asked.slice(1)) await answer(result);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(alert).toHaveBeenCalledWith(expect.stringContaining(text));
+  expect(listed()).toEqual(['1']);
+  expect(store.getState().routeplanner).toMatchObject({ params, isReadingLink: false });
 });
 
 describe('the position as an end', () => {
