@@ -226,6 +226,45 @@ test.describe('three hours after a search for here and now', () => {
   });
 });
 
+test('a browser that is slow to find the position is waited for, and then asked for an older one', async ({
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['geolocation']);
+  await setClockToMorning(page);
+  // The seconds that a position takes, and the minutes since the last one: each question heeds both, as in a browser.
+  await page.addInitScript(() => {
+    const at = (latitude: number) => ({ coords: { latitude, longitude: -33.2 } }) as GeolocationPosition;
+    const browser = { seconds: 0, minutes: Number.POSITIVE_INFINITY };
+    Object.assign(window, { browser });
+    navigator.geolocation.getCurrentPosition = (found, failed, { maximumAge = 0, timeout = 1e9 } = {}) => {
+      const { seconds, minutes } = browser;
+      if (minutes * 60_000 <= maximumAge) setTimeout(() => found(at(44.965)));
+      else if (seconds * 1000 <= timeout) setTimeout(() => found(at(45.001)), seconds * 1000);
+      else setTimeout(() => failed?.({ code: 3 } as GeolocationPositionError), timeout);
+    };
+  });
+  await page.goto('/');
+  await button(page, /^To:/).click();
+  await page.getByRole('searchbox').fill('Zevrany');
+  await button(page, 'Zevrany station option').click();
+  await expect(tripRows(page)).toHaveCount(6);
+
+  for (const [seconds, minutes, wait, latitude] of [
+    [9, 11, 9, '45.001'],
+    [9, 1, 2, '44.965'],
+    [30, 9, 10, '44.965'],
+  ] as const) {
+    searches.length = 0;
+    await page.evaluate((now) => Object.assign(Reflect.get(window, 'browser'), now), { seconds, minutes });
+    await refresh(page);
+    await page.clock.runFor(wait * 1000 - 1500);
+    expect(searches).toEqual([]);
+    await page.clock.runFor(1500);
+    await expect.poll(() => searches.map(({ originCoordLat }) => originCoordLat)).toEqual([latitude]);
+  }
+});
+
 test('travel options are sent and kept', async ({ page }) => {
   await planTrip(page, 'Naskerra', 'Zevrany');
   await button(page, 'Travel options').click();
