@@ -53,11 +53,12 @@ test('a link opens its search, whether it starts the app or reaches it running',
   expect(await screen.findByText('15:06')).toBeOnTheScreen();
 });
 
-test.each(['25:00', '08:60'])('a link for %s searches for no other time', async (time) => {
-  await phone.openLink(search(time));
-  await phone.wait(1000);
-  expect(system.requests.filter((request) => request.includes('/journey?'))).toEqual([]);
-
+test.each(['25:00', '08:60'])('a link for %s says so, over the search before it', async (time) => {
   await phone.openLink(search('23:59'));
-  await tripRows();
+  const trips = await tripRows();
+  system.requests = [];
+  await phone.openLink(search(time));
+  await phone.answerAlert('This link names a day or a time that does not exist.', 'Ok');
+  expect(await tripRows()).toHaveLength(trips.length);
+  expect(system.requests.filter((request) => request.includes('/journey?'))).toEqual([]);
 });

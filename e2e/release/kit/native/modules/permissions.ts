@@ -52,6 +52,11 @@ export const permissions = {
     getForegroundPermissionsAsync: () => statusOf('location'),
     requestForegroundPermissionsAsync: () => request('location'),
     hasServicesEnabledAsync: () => true,
+    getProviderStatusAsync: () => ({
+      locationServicesEnabled: true,
+      backgroundModeEnabled: true,
+      ...(isAndroid && { gpsAvailable: true, networkAvailable: true, passiveAvailable: true }),
+    }),
     getCurrentPositionAsync: position,
     watchPositionImplAsync: (watchId: number) => {
       const told = { watchId, location: position() };

@@ -14,7 +14,7 @@ import { isFetchingCurrentLocation } from '../../state/currentLocation/selectors
 
 export type SelectPlace = (place: Location) => void;
 
-/** A place to choose. The traveller's own position waits while it is being looked for. */
+/** A place to choose. The traveller's own position shows that it is being looked for, which can take a while. */
 export function PlaceRow({ place, onSelect }: { place: Location; onSelect: SelectPlace }) {
   const isPosition = isCurrentLocation(place);
   const isWaiting = useAppSelector((state) => isPosition && isFetchingCurrentLocation(state));
@@ -24,7 +24,6 @@ export function PlaceRow({ place, onSelect }: { place: Location; onSelect: Selec
       subTitle={getSubTitleLocationItem(place)}
       iconName={getIconNameLocationItem(place)}
       containerStyle={isPosition && styles.position}
-      isDisabled={isWaiting}
       showActivityIndicator={isWaiting}
       onSelect={() => onSelect(place)}
       {...generateLocationItemAccessibilityValues(place)}
