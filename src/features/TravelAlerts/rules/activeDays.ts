@@ -2,7 +2,7 @@ import type { Trip } from '@/features/RoutePlanner/records';
 import { lastLeg } from '@/features/RoutePlanner/rules/legs';
 import { getExpectedTime } from '@/features/RoutePlanner/rules/punctuality';
 import { type Day, parseDayFromDate } from '@/i18n/dayNames';
-import { daysFrom, type Instant, readDate } from '@/utils/dates/date';
+import { daysFrom, type Instant, onDayOf, readDate } from '@/utils/dates/date';
 import type { TravelAlertSubscription, WeekPlanning } from '../records';
 import type { RealtimeWindow } from './realtime';
 import { getDayInDoubt, getDayUnderWay, getEndOfRun } from './runs';
@@ -72,7 +72,10 @@ export const hasNoMoreDays = (
   marksOf(trip, window.now).some((marks) => marks !== '') &&
   parseNextActiveDayWithTrip(subscription, trip, window) === null;
 
-/** Whether what does not repeat is over. Its last run may still be under way, also since before midnight. */
+/**
+ * Whether what does not repeat is over for good. It leaves with its last day, and its last run may still be under way then.
+ * Dropped earlier, it would come back with the service's next list, as one of which nothing is known.
+ */
 export function isOver(
   subscription: TravelAlertSubscription,
   trip: Trip | undefined,
@@ -81,6 +84,7 @@ export function isOver(
   const run = { subscription, trip, askedAt: trip?.heardAt };
   return (
     hasNoMoreDays(subscription, trip, window) &&
+    !onDayOf(window.now)(trip?.startTime ?? undefined) &&
     (getDayUnderWay(run, window) ?? getDayInDoubt(run, window)) === undefined
   );
 }

@@ -167,18 +167,17 @@ describe('a subscription', () => {
     expect(parseNextActiveDayWithTrip(subscriptionTo(trip, others), trip, windowAt(time))).toBe(expected);
   });
 
-  test('stays while it has a day to come, or no trip to judge by', () => {
+  test('stays until its last day is over, or while there is no trip to judge by', () => {
     const subscriptions = [
       subscriptionTo(dailyTrip, { id: 'running' }),
       subscriptionTo(dailyTrip, { id: 'over', ...once, ttl: 0 }),
       subscriptionTo(dailyTrip, { id: 'no trip', ...once, ttl: 0 }),
       subscriptionTo(dailyTrip, { id: 'no day', weekPlanning: plannedOn() }),
     ];
-    const active = filterActiveSubscriptions(
-      subscriptions,
-      { running: dailyTrip, over: dailyTrip },
-      windowAt('12:00'),
-    );
-    expect(active.map(({ id }) => id)).toEqual(['running', 'no trip']);
+    const trips = { running: dailyTrip, over: dailyTrip };
+    const activeOn = (day: string) =>
+      filterActiveSubscriptions(subscriptions, trips, windowAt('12:00', day)).map(({ id }) => id);
+    expect(activeOn('2031-04-09')).toEqual(['running', 'over', 'no trip']);
+    expect(activeOn('2031-04-10')).toEqual(['running', 'no trip']);
   });
 });

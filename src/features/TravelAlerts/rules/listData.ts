@@ -2,7 +2,7 @@ import type { Trip } from '@/features/RoutePlanner/records';
 import { hasSameEnds } from '@/features/RoutePlanner/rules/sameTrip';
 import { getTranslationForDate } from '@/i18n/dayNames';
 import { translate } from '@/i18n/translate';
-import { type Instant, onDayOf } from '@/utils/dates/date';
+import type { Instant } from '@/utils/dates/date';
 import type {
   Refusal,
   TravelAlertListGroup,
@@ -16,22 +16,15 @@ import type { RealtimeWindow } from './realtime';
 /** Behind all others: the trip is not known yet, or has no day to come. */
 const noDay = Number.POSITIVE_INFINITY;
 
-/**
- * Each favourite under its next day, by departure. Neighbours with the same two ends share a header. One that is over for
- * good leaves with its last day.
- */
+/** Each favourite under its next day, by departure. Neighbours with the same two ends share a header. */
 export function buildTravelAlertListData(
   subscriptions: Readonly<Record<string, TravelAlertSubscription>>,
   trips: Readonly<Record<string, Trip>>,
   window: RealtimeWindow,
   refusals: Readonly<Record<string, Refusal>> = {},
 ): TravelAlertListSection[] {
-  const isFromToday = onDayOf(window.now);
   const favourites = Object.values(subscriptions)
-    .filter((subscription) => {
-      const trip = trips[subscription.id];
-      return isFromToday(trip?.startTime ?? undefined) || !isOver(subscription, trip, window);
-    })
+    .filter((subscription) => !isOver(subscription, trips[subscription.id], window))
     .map((subscription) => {
       const { id, trip } = subscription;
       const favourite = { subscription, trip: trips[id], refusal: refusals[id] };
