@@ -1,4 +1,6 @@
 import { runSaga, stdChannel } from 'redux-saga';
+import { hideLoading, showLoading } from '@/designSystem/overlays/loading/runningWork';
+import { storage } from '@/platform/storage';
 import { timeZone } from '@/platform/timeZone';
 import { delayPromise } from '@/utils/delay';
 import { followTimeZoneSaga } from './followTimeZone';
@@ -7,6 +9,7 @@ const idle = {
   app: { appState: 'active' },
   nav: { routeName: 'Root', index: 0, routes: [{ routeName: 'App' }] },
   profile: { isLoading: false },
+  purchase: { isLoadingCheckout: false },
   purchases: { isActivating: false, isLoadingReceivables: false },
 };
 
@@ -14,7 +17,7 @@ jest.spyOn(timeZone, 'hasOtherClock').mockReturnValue(true);
 const startAppAnew = jest.spyOn(timeZone, 'startAppAnew').mockResolvedValue();
 beforeEach(() => startAppAnew.mockClear());
 
-function returnToApp(before: object, isSaved = true) {
+function returnToApp(before: object, { isSaved = true, end = () => {} } = {}) {
   let state = { ...idle, ...before };
   const channel = stdChannel();
   const context = { save: async () => isSaved };
@@ -23,6 +26,7 @@ function returnToApp(before: object, isSaved = true) {
     await delayPromise(0);
     const early = startAppAnew.mock.calls.length;
     state = idle;
+    end();
     channel.put({ type: 'OVER' });
     await delayPromise(0);
     return [early, startAppAnew.mock.calls.length];
@@ -35,11 +39,26 @@ test.each([
     { nav: { ...idle.nav, index: 1, routes: [...idle.nav.routes, { routeName: 'ViewTicket' }] } },
   ],
   ['a login', { profile: { isLoading: true } }],
+  ['a checkout that a link has left', { purchase: { isLoadingCheckout: true } }],
   ['an activation', { purchases: { isActivating: true, isLoadingReceivables: false } }],
 ])('the new start waits for the end of %s', async (_, before) => {
   expect(await returnToApp(before)()).toEqual([0, 1]);
 });
 
+test('the new start waits for what covers the screen, as the making of a favourite', async () => {
+  showLoading();
+  expect(await returnToApp({}, { end: hideLoading })()).toEqual([0, 1]);
+});
+
+test('the new start leaves no session behind with a token that its refresh has spent', async () => {
+  let end = () => {};
+  const refresh = new Promise<void>((resolve) => {
+    end = resolve;
+  });
+  void storage.exclusively('refresh', () => refresh);
+  expect(await returnToApp({}, { end })()).toEqual([0, 1]);
+});
+
 test('what could not be saved is not left behind', async () => {
-  expect(await returnToApp({}, false)()).toEqual([0, 0]);
+  expect(await returnToApp({}, { isSaved: false })()).toEqual([0, 0]);
 });
