@@ -89,7 +89,9 @@ export function getNextSync(favourite: Favourite, now: Instant): Instant {
   const maxAge = isRealtimeTrip(trip, getRealtimeWindow(now))
     ? getTravelAlertsPollingIntervalForRealltime()
     : getTravelAlertsPollingIntervalForLeap();
-  const from = isHeld ? (trip?.startTime ?? 0) - getPollingWindow(now).realtimePreInterval * MINUTE : 0;
+  // What the traveller has asked for earlier, in vain, is not left until then.
+  const canWait = isHeld && !isNewsMissing(favourite, now);
+  const from = canWait ? (trip?.startTime ?? 0) - getPollingWindow(now).realtimePreInterval * MINUTE : 0;
   const next = getNextQuestion(
     // An answer can move the day to and fro: asked for at once each time, it would never end.
     { ...favourite, heardAt: isHeld ? heardAt : askedAt },
@@ -98,12 +100,12 @@ export function getNextSync(favourite: Favourite, now: Instant): Instant {
   return next ?? never;
 }
 
-/** Whether there is news to expect of the run under whose day a favourite stands. */
-export function isNewsDue(favourite: Favourite, now: Instant): boolean {
+/** Whether a question has failed while there is news to expect of the run under whose day a favourite stands. */
+export function isNewsMissing(favourite: Favourite, now: Instant): boolean {
   const window = getRealtimeWindow(now);
   const day = getListedDate(favourite, window);
-  const { trip } = favourite;
-  if (!trip || day === null) return false;
+  const { trip, failures } = favourite;
+  if (!failures || !trip || day === null) return false;
   const departure = readDate(trip.startTime).add(daysFrom(readDate(trip.startTime), readDate(day)), 'day');
   const { from, until } = getTimeOfNews(departure.valueOf(), getEndOfRun(trip, day, window).valueOf());
   return from <= now && now <= until;

@@ -14,7 +14,7 @@ import {
   getNextSync,
   getTargetDay,
   holdsTripOf,
-  isNewsDue,
+  isNewsMissing,
 } from '../rules/freshness';
 import { LATEST_ARRIVAL_MS } from '../rules/runs';
 import { getOwnSubscriptionId, getTravelAlertReducer } from './selectors';
@@ -103,8 +103,8 @@ export function getTimeOfNextSync(state: RootState): Instant | null {
 
 /** Since when there has been no answer for a listed trip of which there is news to expect; null while all are fresh. */
 export function getTimeOfOldNews(state: RootState): Instant | null {
-  const old = getFavourites(state, startOfToday()).filter(
-    (favourite) => favourite.failures && isNewsDue(favourite, Date.now()),
+  const old = getFavourites(state, startOfToday()).filter((favourite) =>
+    isNewsMissing(favourite, Date.now()),
   );
   return old.length > 0 ? Math.min(...old.map(({ heardAt }) => heardAt ?? Number.POSITIVE_INFINITY)) : null;
 }

@@ -786,6 +786,21 @@ test("the traveller's own question is for each favourite that has a day, however
   expect(asked('recon')).toHaveLength(2);
 });
 
+test("the traveller's own question that has failed is repeated, also hours before the trip leaves", async () => {
+  await star(await findTrip('18:00'));
+  answerWith('recon', 503, {});
+  await put(actions.fetchTravelAlerts());
+  const askAt = async (time: string) => {
+    jest.setSystemTime(at(time));
+    requests = [];
+    await comeBack();
+    return asked('recon').length;
+  };
+  expect([await askAt('07:57'), await askAt('08:01')]).toEqual([1, 0]);
+  meddle = (_, answered) => answered;
+  expect([await askAt('08:03'), await askAt('08:10')]).toEqual([1, 0]);
+});
+
 test('a page in sight asks for its favourite by itself, also after a night, but not for a day on which it is not planned', async () => {
   const trip = await findTrip();
   const id = await star(trip);
