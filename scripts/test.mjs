@@ -79,13 +79,19 @@ function findOrInstallBrowser() {
   const programs = [browsers[0], 'WebKitWebDriver', 'Xvfb'];
   if (maySetUp && !programs.every((name) => existsSync(`/usr/bin/${name}`))) {
     console.log("Installing Chromium and Safari's engine …");
+    // Another apt-get may be at work, as on a machine that has just been started.
+    const aptGet = (output, ...args) => {
+      const env = { DEBIAN_FRONTEND: 'noninteractive', LC_ALL: 'C' };
+      return run('apt-get', ['-o', 'DPkg::Lock::Timeout=300', ...args], env, output);
+    };
+    // To renew its lists, it doesn't wait. A source that has gone fails for good, and the others do without it.
+    const lists = join(reports, 'lists.log');
+    const isLockedOut = () =>
+      !aptGet(openSync(lists, 'w'), 'update') && readFileSync(lists, 'utf8').includes('Could not get lock');
+    for (let tries = 0; tries < 60 && isLockedOut(); tries++) run('sleep', ['5']);
     const log = openSync(join(reports, 'browser.log'), 'w');
-    // Another apt-get may be at work, as on a machine that has just been started. To renew its lists, it doesn't wait.
-    const aptGet = (...args) =>
-      run('apt-get', ['-o', 'DPkg::Lock::Timeout=300', ...args], { DEBIAN_FRONTEND: 'noninteractive' }, log);
-    for (let tries = 0; tries < 60 && !aptGet('update'); tries++) run('sleep', ['5']);
-    browsers.some((name) => aptGet('install', '-y', name));
-    aptGet('install', '-y', '--no-install-recommends', ...safariPackages);
+    browsers.some((name) => aptGet(log, 'install', '-y', name));
+    aptGet(log, 'install', '-y', '--no-install-recommends', ...safariPackages);
   }
   if (
     run('node', ['--import', 'tsx', '-e', "process.exit(require('./e2e/findBrowser').findBrowser() ? 0 : 1)"])
