@@ -112,7 +112,7 @@ test('a price and stops that could not be fetched are asked for again, and stops
   await refusePrice(page);
   await offer(page, 0).click();
   await expect(page.getByRole('alert')).toHaveText(
-    'There is no price for this day. Please choose another one.',
+    'There is no price for this day. Please choose another day.',
   );
   await expect(button(page, 'Reload')).toBeHidden();
   await page.unrouteAll();

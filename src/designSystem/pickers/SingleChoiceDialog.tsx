@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { translate } from '@/i18n/translate';
 import { namedInBrowser } from '@/services/accessibility';
 import { RadioButtonIcon } from '../icons/RadioButtonIcon';
 import { onKeys } from '../inputs/onKeys';
@@ -55,9 +56,13 @@ export function SingleChoiceDialog<Value>({
           })}
         </ScrollView>
         <View style={styles.buttons}>
-          <DialogButton text="CANCEL" color={accent} onPress={cancel} />
           <DialogButton
-            text="OK"
+            text={translate('global.buttons.cancel').toUpperCase()}
+            color={accent}
+            onPress={cancel}
+          />
+          <DialogButton
+            text={translate('global.buttons.ok').toUpperCase()}
             color={accent}
             onPress={() => (chosen ? onSelect(chosen.value) : cancel())}
           />

@@ -39,7 +39,7 @@ export function LanguageRow({ language, disabled, onChange }: LanguageRowProps) 
         }}
         accessibilityRole="button"
         accessibilityLabel={`${title}. ${nameOf(language)}`}
-        accessibilityHint="Tap to edit"
+        accessibilityHint={translate('myorvel.account.tapToEdit')}
       >
         <ChosenValue
           text={nameOf(language)}
