@@ -1,5 +1,6 @@
 import source from 'build-settings';
 import { settingsPlatform } from '@/platform/device';
+import type { SettingName } from './schema';
 
 /**
  * The settings of this build, folded for the running platform: a key ending in the platform's name
@@ -18,4 +19,4 @@ export function envFileToObject(
   return folded;
 }
 
-export const buildValues: Readonly<Record<string, string>> = envFileToObject();
+export const buildValues: Readonly<Partial<Record<SettingName, string>>> = envFileToObject();

@@ -3,6 +3,7 @@ import { hasValue } from '@/utils/value';
 import { buildValues } from './buildValues';
 import { isTrue } from './flag';
 import { remoteConfigService } from './remoteConfigService';
+import type { SettingName } from './schema';
 
 const fetchTimeoutMs = 10_000;
 const defaultCacheSeconds = 12 * 60 * 60;
@@ -40,7 +41,7 @@ export const remoteConfig = {
     }
   },
 
-  get(key: string): string | undefined {
+  get(key: SettingName): string | undefined {
     if (!_isRemoteConfigEnabled()) return buildValues[key];
     try {
       const remote = remoteConfigService.getText(key);

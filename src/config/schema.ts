@@ -139,3 +139,5 @@ export const settingsSchema = {
   FOLLOW_ANALYTICS_GEOLOCATION_INTERVAL: number,
   DESIGN_TOOL_TOKEN: text,
 } satisfies Record<string, Setting>;
+
+export type SettingName = keyof typeof settingsSchema;

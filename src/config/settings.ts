@@ -3,23 +3,21 @@ import { hasValue } from '@/utils/value';
 import { buildValues } from './buildValues';
 import { isTrue } from './flag';
 import { remoteConfig } from './remoteConfig';
-import type { settingsSchema } from './schema';
+import type { SettingName } from './schema';
 
 /*
  * One getter a setting. Getters are read when they are used and keep nothing, so that a value changed
  * remotely counts from the next call on. Those of the enciphered settings stand in secretSettings.ts.
  */
 
-type Key = keyof typeof settingsSchema;
+const read = (key: SettingName) => remoteConfig.get(key);
 
-const read = (key: Key) => remoteConfig.get(key);
-
-const text = (key: Key) => () => read(key);
+const text = (key: SettingName) => () => read(key);
 /** 0 and what is no number give the default, so "0" can't be configured. */
-const number = (key: Key, whenUnset: number) => () => Number(read(key)) || whenUnset;
-const offWhenUnset = (key: Key) => () => isTrue(read(key));
+const number = (key: SettingName, whenUnset: number) => () => Number(read(key)) || whenUnset;
+const offWhenUnset = (key: SettingName) => () => isTrue(read(key));
 const isOnOrUnset = (value: string | undefined) => !hasValue(value) || isTrue(value);
-const onWhenUnset = (key: Key) => () => isOnOrUnset(read(key));
+const onWhenUnset = (key: SettingName) => () => isOnOrUnset(read(key));
 
 // The app and its versions
 export const isRemoteConfigEnabled = offWhenUnset('REMOTE_CONFIG_ENABLED');
