@@ -66,7 +66,8 @@ export function* findEarlier(basket: Basket): SagaGenerator<EarlierUses> {
     return { state: 'made', ...uses, agreements };
   if (awaited.length > 0) return { state: 'awaited', awaited };
 
-  // Whoever has closed the page, and pays anew after minutes, knows what they have paid.
+  // Without a list, an older free use may be there as well. But whoever has closed the page, and pays anew after minutes,
+  // knows what they have paid.
   const isUnsettled = (press: UnansweredUses) =>
     failure ? press.isFree || mayBeMade(press) : press.isFree && mayBeMade(press);
   if (presses.some(isUnsettled)) throw failure ?? unsettled();
