@@ -154,7 +154,7 @@ const withCodeSettled = (one: Receivable): Receivable => ({
 
 /** The stored receivables once that order has answered. What lies on a travel card has no code that it doesn't tell. */
 export const withOrderAsked = (stored: readonly Receivable[], orderId: string): Receivable[] =>
-  stored.map((one) => (one.orderId === orderId ? withCodeSettled(one) : one));
+  stored.map((one) => (orderOf(one) === orderId ? withCodeSettled(one) : one));
 
 /**
  * The stored receivables with those codes of a list of all that are awaited. On a poor line that list takes minutes, and

@@ -90,10 +90,10 @@ export const ordersOfLateTickets = (
     .flatMap((bought) =>
       withPassTickets(bought)
         .filter(isLate(orders[orderOf(bought)]))
-        .map((one) => ({ orderId: bought.orderId, from: getBegin(one) ?? 0 })),
+        .map((one) => ({ orderId: orderOf(bought), from: getBegin(one) ?? 0 })),
     )
     .sort((one, other) => one.from - other.from)
-    .flatMap(({ orderId }) => orderId ?? []);
+    .map(({ orderId }) => orderId);
 
 export const differenceById = <Entry extends { id: string }>(
   before: readonly Entry[],

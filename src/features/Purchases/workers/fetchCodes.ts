@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
 import { salesApi } from '@/features/Sales/api/salesApi';
+import { orderOf } from '../rules/orderStatus';
 import { withCodes } from '../rules/receivables';
 import { isCodeUntold, isWithin, withPassTickets } from '../rules/watching';
 import { setReceivables, syncCodesEnd } from '../state/purchases/actions';
@@ -15,9 +16,7 @@ const PAUSE_SECONDS = 5 * 60;
 /** Whether an order that has answered doesn't tell the code of a ticket that is shown by it. */
 function* isOneUntold(orderIds: readonly string[]) {
   const all = Object.values(yield* select(getReceivablesById));
-  return all.some(
-    ({ orderId = '', ...one }) => orderIds.includes(orderId) && withPassTickets(one).some(isCodeUntold),
-  );
+  return all.some((one) => orderIds.includes(orderOf(one)) && withPassTickets(one).some(isCodeUntold));
 }
 
 /** The first time at once, and then only while the traveller looks at what they have bought. */

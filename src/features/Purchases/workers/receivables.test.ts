@@ -15,6 +15,7 @@ import { hourMs, logIn, pass, type Tab, tokens } from '@catalogue/sessionKit';
 import { alert } from '@/designSystem/overlays/alert';
 import { profileApi } from '@/features/MyOrvel/api/profileApi';
 import { logout } from '@/features/MyOrvel/state/profile/actions';
+import type { Receivable } from '@/features/Sales/records/orders';
 import { navigate } from '@/navigation/actions';
 import { openId } from '@/platform/openId';
 import { storage } from '@/platform/storage';
@@ -289,10 +290,10 @@ test('no picture is waited for that there may never be', async () => {
 });
 
 /** Activated on another device, on a subscription that was bought a month ago. */
-function setDay(base64?: string) {
+function setDay(base64?: string, more: Partial<Receivable> = {}) {
   const subscription = { isTrivo: true, travelerCard, issuingDateTime: orderedAt - 30 * 24 * hourMs };
   const day = receivable('day', 'P', { ...subscription, type: 'PASS_TICKET', base64 });
-  service.receivables = { P: passReceivable('P', 'P', { ...subscription, passTickets: [day] }) };
+  service.receivables = { P: passReceivable('P', 'P', { ...subscription, ...more, passTickets: [day] }) };
 }
 
 const codeOfDay = (tab: Tab) => tab.getState().purchases.receivables.P?.passTickets[0]?.base64;
@@ -330,8 +331,11 @@ test('what never gets its code is asked for ever more rarely, for half an hour, 
   expect(service.asked).toEqual(['tickets P']);
 });
 
-test('a code that its order does not tell comes with those of all, which are asked for only while it is missing', async () => {
-  setDay();
+test.each([
+  ['its order does not tell', {}],
+  ['belongs to no order', { orderId: undefined }],
+])('a code that %s comes with those of all, asked for only while it is missing', async (_, more) => {
+  setDay(undefined, more);
   service.unknown = ['P'];
   await kill(await logIn(await startApp(), tokens(0, 72 * hourMs)));
   expect(service.asked).toEqual(['tickets', 'tickets P', 'codes']);
@@ -343,7 +347,7 @@ test('a code that its order does not tell comes with those of all, which are ask
   tab.dispatch(navigate('Purchases'));
   await pass(minuteMs);
   expect(countOfAll()).toBe(1);
-  setDay('code');
+  setDay('code', more);
   await fetchAll(tab);
   expect([codeOfDay(tab), countOfAll()]).toEqual([undefined, 0]);
   await pass(4 * minuteMs);

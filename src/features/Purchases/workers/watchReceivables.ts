@@ -2,7 +2,7 @@ import { delay, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { without } from '@/utils/list';
 import { isCodeAwaited } from '../rules/codes';
-import { isOrderCanceled, isOrderFailed, isReceivablePending } from '../rules/orderStatus';
+import { isOrderCanceled, isOrderFailed, isReceivablePending, orderOf } from '../rules/orderStatus';
 import { type OrderTimes, ordersOfUsedPasses, recent, withPassTickets } from '../rules/watching';
 import {
   fetchCodes,
@@ -23,7 +23,7 @@ import { fetchReceivablesForOrderSaga } from './receivables';
 /** Also those that are not shown: a cancelled ticket is not a missing one. */
 function* selectReceivablesOf(orderId: string) {
   return Object.values(yield* select(getReceivablesById))
-    .filter((one) => one.orderId === orderId)
+    .filter((one) => orderOf(one) === orderId)
     .flatMap(withPassTickets);
 }
 
