@@ -15,6 +15,7 @@ import { hourMs, logIn, pass, type Tab, tokens } from '@catalogue/sessionKit';
 import { alert } from '@/designSystem/overlays/alert';
 import { profileApi } from '@/features/MyOrvel/api/profileApi';
 import { logout } from '@/features/MyOrvel/state/profile/actions';
+import { salesApi } from '@/features/Sales/api/salesApi';
 import type { Receivable } from '@/features/Sales/records/orders';
 import { navigate } from '@/navigation/actions';
 import { openId } from '@/platform/openId';
@@ -287,6 +288,21 @@ test('no picture is waited for that there may never be', async () => {
   await startApp();
   await pass(hourMs);
   expect(service.asked).toEqual(['tickets', 'tickets B', 'tickets C', 'tickets']);
+});
+
+test('an order that stays refused is soon not asked any more whether there is a code on a travel card', async () => {
+  service.receivables = { onCard: receivable('onCard', 'B', { ...withoutPicture, travelerCard }) };
+  const ask = jest.spyOn(salesApi.receivables, 'getByOrder');
+  ask.mockResolvedValue({ success: false, status: 200 });
+  const tab = await logIn(await startApp(), tokens(0, 72 * hourMs));
+  await pass(minuteMs);
+  expect(ask).toHaveBeenCalled();
+  ask.mockClear();
+  await pass(hourMs);
+  await kill(tab);
+  await startApp();
+  await pass(hourMs);
+  expect(ask).not.toHaveBeenCalled();
 });
 
 /** Activated on another device, on a subscription that was bought a month ago. */

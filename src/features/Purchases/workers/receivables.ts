@@ -70,6 +70,12 @@ export function* fetchAfterLoginSaga() {
   if (!(yield* select(isLoadingReceivables))) yield* put(actions.fetchReceivables({ isInBackground: true }));
 }
 
+/** The order has told what it knows. */
+export function* settleCodes(orderId: string) {
+  const stored = Object.values(yield* select(getReceivablesById));
+  yield* put(actions.setReceivables({ receivables: withOrderAsked(stored, orderId) }));
+}
+
 /** "told" may be that the order has no receivables, and "refused" that there is no such order. */
 type Reply = 'told' | 'refused' | 'unanswered';
 
@@ -92,8 +98,7 @@ export function* fetchReceivablesForOrderSaga({
       },
     );
     yield* mergeReceivablesSaga({ receivables });
-    const stored = Object.values(yield* select(getReceivablesById));
-    yield* put(actions.setReceivables({ receivables: withOrderAsked(stored, orderId) }));
+    yield* settleCodes(orderId);
     yield* put(
       receivables.length > 0
         ? actions.fetchReceivablesForOrderSuccess({ orderId, receivables, askedAt })

@@ -18,7 +18,7 @@ import {
 } from '../state/purchases/selectors';
 import { areCodesDue } from './fetchCodes';
 import { createPauses, selectOrderIdsWithTicketsDue, untilPurchaseIsOver } from './pace';
-import { fetchReceivablesForOrderSaga } from './receivables';
+import { fetchReceivablesForOrderSaga, settleCodes } from './receivables';
 
 /** Also those that are not shown: a cancelled ticket is not a missing one. */
 function* selectReceivablesOf(orderId: string) {
@@ -60,6 +60,7 @@ type Watched = {
   /** Whether something of it was bought or used a moment ago, when the watching began. */
   isNew?: boolean;
   hasAnswered?: boolean;
+  isRefused?: boolean;
   /** Whether only the list of all can tell the codes that it lacks. */
   isSilent?: boolean;
 };
@@ -70,6 +71,9 @@ function* follow(orderId: string, before: Watched): SagaGenerator<Watched> {
     ? yield* fetchReceivablesForOrderSaga(fetchReceivablesForOrder({ orderId, isInBackground: true }))
     : 'told';
   const isAnswered = reply === 'told';
+  const isRefused = reply === 'refused';
+  // One refusal may be a passing trouble. After two, nobody knows of a code on a travel card.
+  if (isRefused && before.isRefused) yield* settleCodes(orderId);
   const times = (yield* isAwaited(orderId)) ? yield* selectIfPromising(orderId) : [];
 
   // Without an answer an order stays queued, however old: the next start or return asks again.
@@ -85,6 +89,7 @@ function* follow(orderId: string, before: Watched): SagaGenerator<Watched> {
     pause: before.nextPause(times, isAnswered && !isOldCodeLate),
     isNew: before.isNew || times.length > 0,
     hasAnswered: isAnswered,
+    isRefused,
     // A code that is drawn when it is first asked for comes with the second answer.
     isSilent: reply !== 'unanswered' && (isUnknown || before.hasAnswered),
   };
