@@ -2,6 +2,7 @@ import { inspect } from 'node:util';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { testCards } from '../../sandbox/payments/testCards';
 import {
+  endWebPage,
   happen,
   heading,
   logIn,
@@ -13,6 +14,7 @@ import {
   sandbox,
   startAtHome,
   system,
+  webPage,
 } from './kit';
 
 const returnLink = 'com.velmora.app://payment';
@@ -34,6 +36,14 @@ async function openCheckout() {
   await press('View basket');
 }
 
+async function typeCard(number: string) {
+  // A phone's number pad has no key that leaves the last field.
+  for (const [name, text] of Object.entries({ 'Card number': number, 'Expiry date': '1299', CVC: '737' })) {
+    await happen(() => fireEvent(screen.getByLabelText(name), 'focus'));
+    await happen(() => fireEvent(screen.getByLabelText(name), 'change', { nativeEvent: { text } }));
+  }
+}
+
 beforeEach(async () => {
   await startAtHome();
   await phone.openLink('velmora://auth/login');
@@ -44,15 +54,7 @@ beforeEach(async () => {
 test('a card is typed and saved, its token alone is kept, and it pays again after a restart', async () => {
   await payWith('Aurelo');
   await press(await screen.findByRole('checkbox', { name: /^I authorise/ }));
-  // A phone's number pad has no key that leaves the last field.
-  for (const [name, text] of Object.entries({
-    'Card number': testCards.plain,
-    'Expiry date': '1299',
-    CVC: '737',
-  })) {
-    await happen(() => fireEvent(screen.getByLabelText(name), 'focus'));
-    await happen(() => fireEvent(screen.getByLabelText(name), 'change', { nativeEvent: { text } }));
-  }
+  await typeCard(testCards.plain);
   await pay();
   await expectThanks();
 
@@ -153,6 +155,7 @@ test('over another bank app the page stays, and back asks before it cancels', as
   expect(panel()).toBeNull();
   await pageGoesTo(link);
   expect(system.opened).toEqual([link, link]);
+  await phone.returnToApp();
   await phone.pressBack();
   await phone.pressBack();
   await phone.answerAlert('Are you sure?', 'Keep waiting');
@@ -161,6 +164,34 @@ test('over another bank app the page stays, and back asks before it cancels', as
   await phone.openLink(returnLink);
   await expectThanks();
   expect(await cancellations()).toEqual([0]);
+});
+
+test('a refusal that comes while the traveller is elsewhere is told at the return', async () => {
+  await payWith('Aurelo');
+  await typeCard(testCards.refused);
+  await sandbox.setSituations({ services: { payments: 'slow' } });
+  await pay();
+  await phone.leaveApp();
+  await phone.wait(20_000);
+  expect(system.alerts).toEqual([]);
+  await phone.returnToApp();
+  await phone.answerAlert('Payment failure', 'Ok');
+  await heading('Checkout');
+});
+
+test('a page that a phone short of memory has ended begins anew once the traveller is back', async () => {
+  await payWith('Girolane');
+  await heading('Please confirm');
+  await phone.leaveApp();
+  const ended = webPage();
+  const isNew = () => webPage() !== ended;
+  await endWebPage();
+  await phone.wait(1000);
+  expect(isNew()).toBe(false);
+  await phone.returnToApp();
+  expect(isNew()).toBe(true);
+  await pageGoesTo(await sandbox.pressOnPaymentPage('confirm'));
+  await expectThanks();
 });
 
 test('a payment that the phone has cut short is continued on its page', async () => {

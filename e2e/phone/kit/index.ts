@@ -7,6 +7,7 @@ export { happen, phone, warnings } from './phone';
 export { sandbox } from './sandbox';
 export {
   choosePlace,
+  endWebPage,
   flip,
   heading,
   isSwitchedOn,

@@ -48,9 +48,10 @@ standInWithin('Utilities/BackHandler', {
   exitApp: () => setAppState('background'),
 });
 
+/** One that is asked for in the background never appears. */
 standInWithin('Alert/Alert', {
   alert: (title: string, message?: string, buttons: AlertButton[] = []) =>
-    system.alerts.push({ title, message, buttons }),
+    system.appState !== 'background' && system.alerts.push({ title, message, buttons }),
 });
 
 // Jest's own text field has no caret to place.

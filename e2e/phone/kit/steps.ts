@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answer } from '../../../sandbox/answer';
 import { travellers, type User } from '../../../sandbox/profile/travellers';
 import { type Found, happen, phone } from './phone';
-import { system } from './system';
+import { isAndroid, system } from './system';
 
 /** Presses the button of that name as soon as it is there, or what a search of the screen has found. */
 export async function press(target: string | RegExp | Found): Promise<void> {
@@ -38,6 +38,17 @@ export function pullDown(): Promise<void> {
 /** The phone's own view of a page inside the app. */
 export const webPage = () =>
   screen.root.find(({ type, props }) => typeof type === 'string' && props.newSource);
+
+/** Pages that the phone has ended, to get their memory. */
+const ended = new WeakSet<object>();
+
+/** The phone ends the page, and tells so. Its view stays white for good: Android's can't even load another page. */
+export function endWebPage() {
+  const page = webPage();
+  ended.add(page);
+  const event = isAndroid ? 'onRenderProcessGone' : 'onContentProcessDidTerminate';
+  return happen(() => page.props[event]({ nativeEvent: { didCrash: false } }));
+}
 
 /** What that view tells the app of an address. */
 export const tellWebPage = (
@@ -92,6 +103,7 @@ export async function payWith(method: string) {
  */
 export function pageGoesTo(address: string) {
   const page = webPage();
+  if (ended.has(page)) throw new Error('The page is white');
   const isPage = address.startsWith('http');
   return happen(() => {
     tellWebPage('onShouldStartLoadWithRequest', address, page);

@@ -1,13 +1,13 @@
 import { appState } from '.';
 
-/** Does it at once, or when the traveller comes back. */
+/** At once, unless the app is in the background: then as soon as the traveller is back. */
 export function whenInSight(act: () => void): void {
   if (appState.current() !== 'background') {
     act();
     return;
   }
   const stop = appState.onChange((status) => {
-    if (status === 'background') return;
+    if (status !== 'active') return;
     stop();
     act();
   });
