@@ -166,6 +166,37 @@ test('over another bank app the page stays, and back asks before it cancels', as
   expect(await cancellations()).toEqual([0]);
 });
 
+test("a card's own bank app opens, whichever it is, and its page is in sight at the return", async () => {
+  await payWith('Aurelo');
+  await typeCard(testCards.confirmed);
+  await pay();
+  await heading('Please confirm');
+  const link = await sandbox.pressOnPaymentPage('bankApp');
+  const [bank = '', place] = link.split(':');
+
+  for (const noApp of ['velmora://purchases', `${bank}:confirm`, 'file:///confirm']) await pageGoesTo(noApp);
+  system.missingApps.add(bank);
+  await pageGoesTo(link);
+  expect([system.opened, system.alerts]).toEqual([[], []]);
+  system.missingApps.clear();
+
+  // The last one is the bank for which the app watches.
+  const ofAndroid = `intent:${place}#Intent;scheme=${bank};component=other/.Part;end`;
+  for (const asked of [link, ofAndroid, `sandboxbank:${place}`]) {
+    expect(panel()).toBeNull();
+    await pageGoesTo(asked);
+    await phone.returnToApp();
+    await phone.wait(1000);
+    await heading('Please confirm');
+  }
+  expect(system.opened).toEqual([link, link, `sandboxbank:${place}`]);
+
+  await sandbox.answerInBankApp(link);
+  await pageGoesTo(returnLink);
+  await expectThanks();
+  expect(await cancellations()).toEqual([0]);
+});
+
 test('a refusal that comes while the traveller is elsewhere is told at the return', async () => {
   await payWith('Aurelo');
   await typeCard(testCards.refused);

@@ -16,8 +16,9 @@ const usualMasks = { cardNumber: '{{9999}} {{9999}} {{9999}} {{9999}} {{999}}', 
 const products: Product[] = [
   // Has no page: the app opens the bank app itself.
   { id: 3012, label: 'Zelvo Pay', paymentMethod: 'card', appScheme: 'sandboxpay://' },
-  { id: 1, label: 'Aurelo', paymentMethod: 'card', masks: usualMasks },
-  { id: 3, label: 'Duomark', paymentMethod: 'card', masks: usualMasks },
+  // The bank that has given a card out may have any app, of which the operator's has never heard.
+  { id: 1, label: 'Aurelo', paymentMethod: 'card', appScheme: 'sandboxcardbank://', masks: usualMasks },
+  { id: 3, label: 'Duomark', paymentMethod: 'card', appScheme: 'sandboxcardbank://', masks: usualMasks },
   {
     id: 2,
     label: 'Corvane',

@@ -4,6 +4,7 @@ import { createHash, randomFillSync, randomUUID } from 'node:crypto';
 import type * as React from 'react';
 import type { AlertButton } from 'react-native';
 import type { Freeze } from '@/navigation/root/Freeze';
+import app from '../../../app.json';
 import {
   aMoment,
   askFor,
@@ -35,11 +36,28 @@ standInWithin('AppState/AppState', {
   addEventListener: listenTo('appState'),
 });
 
+/** A phone tells of those apps alone that the app names, but opens any. */
+const mayAskFor = (link: string) => {
+  const { scheme, plugins } = app.expo;
+  const [, named] = plugins.find(([name]) => name === './config/withOtherApps') as [
+    string,
+    { schemes: string[] },
+  ];
+  return ['http', 'https', 'tel', 'mailto', ...scheme, ...named.schemes].includes(schemeOf(link));
+};
+
+const schemeOf = (link: string) => link.slice(0, link.indexOf(':')).toLowerCase();
+
+const isAppThere = (link: string) => !system.missingApps.has(schemeOf(link));
+
 standInWithin('Linking/Linking', {
   getInitialURL: async () => system.launchingLink,
   addEventListener: listenTo('link'),
-  canOpenURL: async () => true,
-  openURL: async (link: string) => handOver(link),
+  canOpenURL: async (link: string) => isAppThere(link) && mayAskFor(link),
+  openURL: async (link: string) => {
+    if (!isAppThere(link)) throw new Error(`Unable to open URL: ${link}`);
+    handOver(link);
+  },
   openSettings: async () => handOver('app-settings:'),
 });
 

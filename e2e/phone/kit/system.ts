@@ -45,6 +45,8 @@ export const newPhone = () => ({
   damagedKeys: new Set<string>(),
   /** Each question that the app has asked for, also where the system showed none. */
   asked: [] as Question[],
+  /** The schemes of apps that are not installed, as "bank". All others are. */
+  missingApps: new Set<string>(),
   /** Links handed to other apps; the app's page in the settings is "app-settings:". */
   opened: [] as string[],
   /** Whether a web page inside the app was allowed to go on, each time it asked. */

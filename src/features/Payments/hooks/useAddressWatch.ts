@@ -1,16 +1,12 @@
-import {
-  getBelfiusDeeplink,
-  getDeeplinkSchema,
-  getIngenicoCancelPage,
-  getIngenicoReturnDeeplink,
-} from '@/config/settings';
+import { getBelfiusDeeplink, getIngenicoCancelPage, getIngenicoReturnDeeplink } from '@/config/settings';
 import { NewPurchaseNavigationActions } from '@/features/BuyTicket/hooks/navigation';
 import { handleDeeplink } from '@/navigation/actions';
 import { TicketingRoutes } from '@/navigation/routeNames';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { getOpenRoute } from '@/navigation/selectors';
 import { useAppStore } from '@/store/hooks';
-import { kindOfAddress, mayPageLoad } from '../rules/addresses';
+import app from '../../../../app.json';
+import { kindOfAddress, mayPageLoad, withoutIntent } from '../rules/addresses';
 import {
   setPaymentRedirectURL,
   togglePaymentRedirectModal,
@@ -59,11 +55,12 @@ export function useAddressWatch(navigation: ScreenNavigation, { onReturn, outlas
     onReturn(end);
   };
 
-  const shouldLoad = (address: string): boolean => {
+  const shouldLoad = (asked: string): boolean => {
     if (!isOpen()) return false;
+    const address = withoutIntent(asked);
     const kind = kindOfAddress(address, {
       returnLink: getIngenicoReturnDeeplink(),
-      ownScheme: getDeeplinkSchema(),
+      ownSchemes: app.expo.scheme,
       bankAppPrefix: getBelfiusDeeplink(),
       cancelPage: getIngenicoCancelPage(),
     });
@@ -79,7 +76,7 @@ export function useAddressWatch(navigation: ScreenNavigation, { onReturn, outlas
       handOver(address);
     } else if (kind === 'web' && isHandedOver()) hidePanel();
 
-    return mayPageLoad(address);
+    return mayPageLoad(asked);
   };
 
   return { shouldLoad, returnToApp };

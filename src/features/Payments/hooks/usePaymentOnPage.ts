@@ -3,6 +3,7 @@ import { useAppSelector } from '@/store/hooks';
 import { askToCancelPayment } from '../effects/alerts';
 import { returnMacOf } from '../rules/addresses';
 import { processIngenicoWebviewPayment, processPayment } from '../state/actions';
+import { isPaidInKnownApp } from '../state/methodSelectors';
 import { getCurrentMerchantAction, getCurrentPayment, isCancelingPayment } from '../state/selectors';
 import { useAddressWatch } from './useAddressWatch';
 
@@ -15,6 +16,7 @@ export function useCurrentPaymentPage(navigation: ScreenNavigation) {
   const address = useAppSelector(getCurrentMerchantAction)?.redirectData?.redirectURL;
   const isCanceling = useAppSelector(isCancelingPayment);
   const { shouldLoad } = useAddressWatch(navigation, {
+    outlastsBankApp: !useAppSelector(isPaidInKnownApp),
     // After a cancellation the first answer counts.
     onReturn: ({ isCancelled }) => dispatch(processPayment({ id, isNewsDue: !isCancelled })),
   });

@@ -1,13 +1,10 @@
-/** Fragments of the addresses that a payment passes. They are plain texts, and may stand anywhere. */
+/** Fragments of the addresses that a payment passes. */
 export const PAYMENT_MERCHANT_ACTION_URL_REGEXP = {
   REDIRECT: 'redirect',
   REDIRECTOR: 'redirector',
   REDIRECTOR_RETURN: 'redirector/return',
   HTTP: 'http',
 } as const;
-
-/** It is never handed to a bank app. */
-export const isWebAddress = (address: string) => address.includes(PAYMENT_MERCHANT_ACTION_URL_REGEXP.HTTP);
 
 /** Only such an address is shown: another one could run a script, or read the phone's files. */
 export const isPageAddress = (address = '') => /^https?:\/\//i.test(address);
@@ -23,23 +20,39 @@ export const returnMacOf = (address: string): string | undefined =>
 /** Those that are not set stand for nothing. */
 type KnownAddresses = {
   returnLink: string;
-  ownScheme: string;
+  /** By which links reach this app, as "app". */
+  ownSchemes: readonly string[];
   bankAppPrefix?: string;
   cancelPage?: string;
 };
 
 type AddressKind = 'returnLink' | 'knownBankApp' | 'cancelPage' | 'web' | 'otherApp' | 'nowhere';
 
-/** What a page makes for itself is no link into an app. */
-const isOfPage = (address: string) =>
-  address.includes('about:') || /^(blob|data|file|javascript):/i.test(address);
+/**
+ * Android's own form of a link could also start any part of another app, with anything. Only its address and scheme are
+ * taken, as in "intent://confirm/1#Intent;scheme=bank;end".
+ */
+export function withoutIntent(address: string): string {
+  const [, place = '', words = ''] = /^intent:(.*)#Intent;(.*)/i.exec(address) ?? [];
+  const [, scheme] = /(?:^|;)scheme=([^;]+)/i.exec(words) ?? [];
+  return scheme ? `${scheme}:${place}` : address;
+}
 
-/** Where the provider's page wants to go. */
+/** What a page makes for itself, and what the phone keeps, is no link into an app. */
+const noApps = ['about', 'blob', 'content', 'data', 'file', 'intent', 'javascript'];
+
+function isAppLink(address: string, ownSchemes: readonly string[]): boolean {
+  const scheme = /^([a-z][a-z\d+.-]*):\/\//i.exec(address)?.[1]?.toLowerCase();
+  return scheme !== undefined && ![...noApps, ...ownSchemes].includes(scheme);
+}
+
+/** Where the provider's page wants to go. Its beginning tells: the rest may hold any other address. */
 export function kindOfAddress(address: string, known: KnownAddresses): AddressKind {
-  const holds = (part?: string) => Boolean(part && address.includes(part));
-  if (address.startsWith(known.returnLink)) return 'returnLink';
-  if (holds(known.bankAppPrefix)) return 'knownBankApp';
-  if (holds(known.cancelPage)) return 'cancelPage';
-  if (isWebAddress(address)) return 'web';
-  return !address || address.startsWith(known.ownScheme) || isOfPage(address) ? 'nowhere' : 'otherApp';
+  const begins = (part?: string) =>
+    Boolean(part) && address.toLowerCase().startsWith(String(part).toLowerCase());
+  if (begins(known.returnLink)) return 'returnLink';
+  if (begins(known.cancelPage)) return 'cancelPage';
+  if (isPageAddress(address)) return 'web';
+  if (!isAppLink(address, known.ownSchemes)) return 'nowhere';
+  return begins(known.bankAppPrefix) ? 'knownBankApp' : 'otherApp';
 }

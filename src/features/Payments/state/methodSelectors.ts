@@ -1,10 +1,12 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { NATIVE_PAYMENT_APPS_MAP } from '@/config/operator';
 import { getUser } from '@/features/MyOrvel/state/profile/selectors';
 import type { RootState } from '@/store/state';
 import { byId } from '@/utils/list';
 import type { CardFieldId, Payment, SavedPaymentMethod, SelectedPaymentMethod } from '../records';
 import { productIdOf, SUPPORTED_PAYMENT_PRODUCTS } from '../rules/paymentProducts';
 import { isOffered } from '../rules/savedMethods';
+import { getCurrentPayment } from './selectors';
 
 /* The ways to pay: the provider's products, the saved methods, and the one that is selected. */
 
@@ -71,6 +73,13 @@ export const getSelectedPaymentMethod = createSelector(
 /** By what the payment says, else by what is selected. */
 export const getProductOfPayment = (state: RootState, payment: Payment) =>
   getPaymentProductsById(state)[productIdOf(payment) ?? -1] ?? getSelectedPaymentMethod(state).paymentProduct;
+
+/** Whether the current payment, or that of a voucher basket, is confirmed in an app that app.json names. */
+export function isPaidInKnownApp(state: RootState): boolean {
+  const payment = getCurrentPayment(state);
+  const id = (payment && productIdOf(payment)) ?? getSelectedPaymentMethod(state).paymentProduct?.id;
+  return id !== undefined && id in NATIVE_PAYMENT_APPS_MAP;
+}
 
 /** For this purchase. A saved method that has gone since is no choice. */
 export function hasChosenPaymentMethod(state: RootState): boolean {

@@ -1,6 +1,5 @@
 import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
-import { NATIVE_PAYMENT_APPS_MAP } from '@/config/operator';
 import { whileLoading } from '@/designSystem/overlays/loading/whileLoading';
 import { startsAnew } from '@/features/BuyTicket/state/actions';
 import { getCurrentOrderId } from '@/features/BuyTicket/state/selectors';
@@ -9,16 +8,16 @@ import { handleDeeplink } from '@/navigation/actions';
 import { setAppState } from '@/store/app/actions';
 import type { RootState } from '@/store/state';
 import { canOpenPaymentLink, openPaymentLink, showPaymentRedirectAlert } from '../effects/bankApp';
-import { isWebAddress } from '../rules/addresses';
-import { productIdOf } from '../rules/paymentProducts';
+import { isPageAddress } from '../rules/addresses';
 import {
   cancelPayment,
   completePayment,
   leaveOrderOpen,
   processIngenicoWebviewPayment,
   processPayment,
+  togglePaymentRedirectModal,
 } from '../state/actions';
-import { getSelectedPaymentMethod } from '../state/methodSelectors';
+import { isPaidInKnownApp } from '../state/methodSelectors';
 import {
   getCurrentPayment,
   getPaymentRedirectionURL,
@@ -30,17 +29,31 @@ import { isKeptWaiting, isPaymentPageOpen } from './paymentScreens';
 
 const endsTheHandOver = isAnyOf(completePayment, cancelPayment, leaveOrderOpen, startsAnew);
 
+/** A card's own bank may have any app, and a phone tells only of those that app.json names: so it is not asked. */
+function* openCardBankSaga(link: string) {
+  const isAway = yield* call(openPaymentLink, link);
+  if (!isAway) yield* put(togglePaymentRedirectModal({ isVisible: false }));
+}
+
+/** The card's page goes on by itself, and may want something: it does not wait under the panel. */
+export function* uncoverCardPageSaga({ payload: appState }: ReturnType<typeof setAppState>) {
+  const isCovered = (yield* select(isPaymentPageOpen)) && !(yield* select(isPaidInKnownApp));
+  if (appState === 'active' && isCovered) yield* put(togglePaymentRedirectModal({ isVisible: false }));
+}
+
 function* openPaymentAppSaga(link: string) {
   const payment = yield* select(getCurrentPayment);
   const orderId = yield* select(getCurrentOrderId);
+  const isPageOpen = yield* select(isPaymentPageOpen);
   // The app knows no payment of a voucher basket: its page alone goes on from the bank app.
-  if (!(payment && orderId) && !(yield* select(isPaymentPageOpen))) return;
-  const productId =
-    (payment && productIdOf(payment)) ?? (yield* select(getSelectedPaymentMethod)).paymentProduct?.id;
+  if (!(payment && orderId) && !isPageOpen) return;
 
-  if (isWebAddress(link) || !productId || !NATIVE_PAYMENT_APPS_MAP[productId]) {
+  const isKnownApp = yield* select(isPaidInKnownApp);
+  if (isPageAddress(link) || !(isKnownApp || isPageOpen)) {
     // No bank app opens, so none can be awaited.
     if (orderId && (yield* select(isKeptWaiting))) yield* put(leaveOrderOpen({ orderId }));
+  } else if (!isKnownApp) {
+    yield* openCardBankSaga(link);
   } else if (yield* call(canOpenPaymentLink, link)) {
     // Should this fail, the panel offers it again.
     yield* call(openPaymentLink, link);

@@ -11,6 +11,7 @@ import {
   handlePaymentDeeplinkSaga,
   openPaymentAppAgainSaga,
   syncPendingPaymentOnAppStateSaga,
+  uncoverCardPageSaga,
 } from './bankApp';
 import { cancelPaymentSaga } from './cancelPayment';
 import { completePaymentSaga } from './completePayment';
@@ -37,6 +38,7 @@ export function* paymentsSaga() {
   // Another link does not end the run of the bank app's.
   yield* takeLatestPer(handleDeeplink, ({ payload }) => payload.url, handlePaymentDeeplinkSaga);
   yield* takeLatest(setAppState, syncPendingPaymentOnAppStateSaga);
+  yield* takeLatest(setAppState, uncoverCardPageSaga);
   yield* takeLatest(isAnyOf(actions.setCurrentPaymentId, setAppState), closeWithOrderSaga);
   yield* takeLeading(actions.openPaymentAppAgain, openPaymentAppAgainSaga);
   yield* takeLatest(actions.openPaymentReturnLink, followReturnLinkSaga);
