@@ -54,6 +54,12 @@ async function goToBasket(page: Page) {
   await expect(heading(page, 'Shopping basket')).toBeVisible();
 }
 
+async function orderUse(page: Page) {
+  await addUse(page);
+  await goToBasket(page);
+  await payWith(page, 'Girolane');
+}
+
 /** After the payment the app gives provider and service some seconds each. */
 const expectCarriedOut = (page: Page) =>
   expect(heading(page, 'Thank you for your purchase!')).toBeVisible({ timeout: 40_000 });
@@ -204,24 +210,41 @@ test('what was paid before the app was closed is there after the next start', as
   await expect(heading(page, 'Trivo Flex')).toBeVisible();
 });
 
+test('a use that is paid once the app was loaded anew is not paid again', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await openVoucher(page, sandbox, 'withPartnerProducts');
+  await orderUse(page);
+  await untilOnProviderPage(page);
+  await page.goto('/');
+  // Anybody can lead there. The page closes itself.
+  const stranger = await context.newPage();
+  await stranger.goto('/return.html?tab=1&RETURNMAC=another').catch(() => {});
+  await sandbox.setSituations({ orderSeconds: 300 });
+  await payOnProviderPage(page);
+
+  await openVouchers(page);
+  await orderUse(page);
+  await expect(heading(page, 'Generating your order')).toBeVisible();
+  expect(await sandbox.readPayments()).toHaveLength(1);
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).toBe('{}');
+});
+
 test('a use that is paid is not paid again after a restart, though its order takes minutes', async ({
   page,
   sandbox,
 }) => {
   await openVoucher(page, sandbox, 'withPartnerProducts');
-  const order = async () => {
-    await addUse(page);
-    await goToBasket(page);
-    await payWith(page, 'Girolane');
-  };
-  await order();
+  await orderUse(page);
   await sandbox.setSituations({ orderSeconds: 300 });
   await payOnProviderPage(page);
   await expect(heading(page, 'Waiting for validation...')).toBeVisible();
 
   await page.goto('/');
   await openVouchers(page);
-  await order();
+  await orderUse(page);
   await expect(heading(page, 'Generating your order')).toBeVisible();
   await sandbox.letMinutesPass(5);
   await button(page, 'Go to purchases').click();

@@ -3,6 +3,9 @@ export const RETURN_PAGE = '/return.html';
 /** Only that page speaks on it. But any other can lead there, with words of its own behind the "?". */
 export const RETURN_CHANNEL = 'return';
 
+/** To which tab of the app that page leads back. Its name is random: only those know it who were given `returnPage`. */
+export const tabIn = (address: string) => new URL(address).searchParams.get('tab');
+
 /** Firefox opens no channel where all cookies are blocked. */
 function canHearOfReturn(): boolean {
   try {

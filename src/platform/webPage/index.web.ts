@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { returnPage, systemName } from '../device';
-import { openWindow, RETURN_CHANNEL, whenClosed } from '../ownWindow';
+import { openWindow, RETURN_CHANNEL, tabIn, whenClosed } from '../ownWindow';
 import type { WebPageProps, WebPages } from './types';
 
 /**
@@ -11,9 +11,6 @@ const isPressActive = () => systemName !== 'Safari' && navigator.userActivation?
 
 /** The last page that has opened by itself. While its payment is cancelled it goes, and may come back for a moment. */
 let begun: string | undefined;
-
-/** Its name is random: only those know it who were given `returnPage`. */
-const tabIn = (address: string) => new URL(address).searchParams.get('tab');
 
 /**
  * Providers and banks forbid others to frame their pages, so here a page has a window of its own. The app never sees

@@ -532,6 +532,18 @@ describe('a use whose order takes minutes', () => {
     expect(payments()).toEqual(['CAPTURED', ...more]);
   });
 
+  test('is not paid again for ten as long as nobody tells whether it is paid', async () => {
+    await openCheckout('CITYNET');
+    setSituations({ orderSeconds: 3000, paymentStatus: 'answerLost' });
+    await payAndReturn(1000)();
+    await orderAgain('CITYNET');
+    expectToTryAgain(['Order failed']);
+    expect(payments()).toHaveLength(1);
+    await pass(600_000);
+    await orderAgain('CITYNET');
+    expect(payments()).toHaveLength(2);
+  });
+
   test('is nothing for the next traveller, though its payment is told after a logout', async () => {
     await openCheckout('CITYNET');
     network.intercept = ({ path }) => void (path.endsWith('/direct/info') && tab.dispatch(logout()));

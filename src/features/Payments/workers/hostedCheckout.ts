@@ -104,7 +104,7 @@ function* processIngenicoWebviewPaymentSaga(
 ) {
   yield* showProcessing(isCancelled ? 'cancelingOrder' : 'payment');
   if (isCancelled) return yield* cancelVoucherOrder(createdDateTime, mayBePaid);
-  yield* put(updateUses({ orderedAt: press.orderedAt, paymentId: id }));
+  yield* put(updateUses({ orderedAt: press.orderedAt, paymentId: id, tab: undefined }));
   yield* delay(HEAD_START_MS);
   const verdict = yield* followVoucherOrderSaga(createdDateTime, 'unknown', function* () {
     const told = yield* askPayment({ ...press, paymentId: id });

@@ -11,6 +11,7 @@ import { cancelOrderSaga } from './cancelOrder';
 import { closeActivationSaga } from './closeActivation';
 import { createOrderSaga } from './createOrder';
 import { fetchCodesSaga } from './fetchCodes';
+import { awaitLateReturnsSaga } from './lateReturns';
 import { fetchAfterLoginSaga, fetchReceivablesForOrderSaga, fetchReceivablesSaga } from './receivables';
 import { refreshOverviewSaga } from './refreshOverview';
 import { syncOrdersSaga } from './syncOrders';
@@ -27,6 +28,15 @@ const isOnline = (action: Action): action is Action =>
 
 const resumes = isAnyOf(setAppState, bringsPurchases, isOnline);
 
+const changesUses = isAnyOf(
+  actions.sendUses,
+  actions.updateUses,
+  actions.forgetUses,
+  actions.settleUses,
+  hasLoggedOut,
+  bringsPurchases,
+);
+
 /** Whoever asks for the orders to be watched means their tickets too: a free order is never pending. */
 const asksForTickets = isAnyOf(actions.syncReceivablesInBackground, actions.syncOrdersInBackground);
 
@@ -42,6 +52,7 @@ export function* purchasesSaga() {
   yield* takeLatest(resumes, purchasesAppStateSaga);
   yield* takeLatest(isAnyOf(isRouterAction, resumes), refreshOverviewSaga);
   yield* takeLatest(isAnyOf(actions.sendUses, resumes), watchSubscriptionsSaga, forThisTraveller);
+  yield* takeLatest(changesUses, awaitLateReturnsSaga);
   yield* takeLatest(actions.createOrder, createOrderSaga);
   yield* takeLatest(actions.cancelOrder, cancelOrderSaga);
   // A second press would spend a second ride.

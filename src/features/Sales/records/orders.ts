@@ -219,6 +219,8 @@ export type UnansweredUses = Press & {
   confirmedAt?: Instant;
   /** By which the provider knows its payment, once its page has led back. */
   paymentId?: string;
+  /** To which tab of a browser its payment comes back, until the app has heard of that. */
+  tab?: string;
   uses: VoucherUse[];
 };
 

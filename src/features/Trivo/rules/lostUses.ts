@@ -29,6 +29,10 @@ export const mayBeMade = ({ confirmedAt, orderedAt }: UnansweredUses) =>
 const isBeingMade = ({ confirmedAt, createdAt }: UnansweredUses) =>
   confirmedAt !== undefined && [confirmedAt, createdAt].some((time) => isWithin(600, time));
 
+/** Its page has led back, but the provider does not say what has become of the payment. */
+export const mayBePaid = ({ isFree, paymentId, orderedAt }: UnansweredUses) =>
+  !isFree && paymentId !== undefined && isWithin(600, orderedAt);
+
 /** Whether its order of that use is listed as failed. An older one is that of another press. */
 const hasFailed = ({ createdAt = Infinity }: UnansweredUses, use: VoucherUse, listed: readonly Order[]) =>
   listed

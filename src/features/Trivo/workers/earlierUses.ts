@@ -1,13 +1,15 @@
-import { type SagaGenerator, select } from 'typed-redux-saga';
+import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ErrorCategories } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { askPayment } from '@/features/Payments/workers/hostedCheckout';
 import type { UsageAgreements } from '@/features/Purchases/rules/usageAgreements';
+import { forgetUses } from '@/features/Purchases/state/purchases/actions';
 import { getUnansweredUses } from '@/features/Purchases/state/purchases/selectors';
+import { hearOfLateReturns } from '@/features/Purchases/workers/lateReturns';
 import { orderQuestion } from '@/features/Purchases/workers/sendOrder';
 import type { UnansweredUses } from '@/features/Sales/records/orders';
 import type { TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
-import { findLostUses, mayBeMade, ordersOf } from '../rules/lostUses';
+import { findLostUses, mayBeMade, mayBePaid, ordersOf } from '../rules/lostUses';
 import { areCarriedOut, findUsageAgreementsSaga } from './usageAgreements';
 
 type Basket = readonly TrivoVoucherBasketItem[];
@@ -31,8 +33,9 @@ export function* findUses(basket: Basket, presses: readonly UnansweredUses[]) {
 
 /** The orders with uses of the basket. The app may have ended before it heard that one is paid. */
 function* selectPresses(basket: Basket) {
+  yield* hearOfLateReturns();
   for (const press of ordersOf(yield* select(getUnansweredUses), basket))
-    if (!press.isFree) yield* askPayment(press);
+    if (!press.isFree && (yield* askPayment(press)) === 'refused') yield* put(forgetUses(press));
   return ordersOf(yield* select(getUnansweredUses), basket);
 }
 
@@ -54,7 +57,7 @@ const unsettled = () =>
 /**
  * What earlier presses have made of the basket after all, or what they are surely making, so that no use is spent or
  * paid twice. It throws as long as nobody can tell: a free one may still be carried out. One that is to be paid is
- * pending until then, and mostly because nobody has paid.
+ * pending until then, and mostly because nobody has paid, unless its page has led back.
  */
 export function* findEarlier(basket: Basket): SagaGenerator<EarlierUses> {
   const presses = yield* selectPresses(basket);
@@ -69,7 +72,7 @@ export function* findEarlier(basket: Basket): SagaGenerator<EarlierUses> {
   // Without a list, an older free use may be there as well. But whoever has closed the page, and pays anew after minutes,
   // knows what they have paid.
   const isUnsettled = (press: UnansweredUses) =>
-    failure ? press.isFree || mayBeMade(press) : press.isFree && mayBeMade(press);
+    mayBePaid(press) || (failure ? press.isFree || mayBeMade(press) : press.isFree && mayBeMade(press));
   if (presses.some(isUnsettled)) throw failure ?? unsettled();
   return { state: 'none' };
 }

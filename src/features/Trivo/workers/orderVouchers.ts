@@ -21,6 +21,7 @@ import { salesApi } from '@/features/Sales/api/salesApi';
 import type { UnansweredUses } from '@/features/Sales/records/orders';
 import type { TrivoCreateOrderRequest, TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
 import { translate } from '@/i18n/translate';
+import { lateReturns } from '@/platform/lateReturns';
 import { readInstant } from '@/utils/dates/date';
 import { unique } from '@/utils/list';
 import { toVoucherUse } from '../rules/lostUses';
@@ -108,7 +109,8 @@ export function* orderVouchersSaga(input: TrivoCreateOrderRequest) {
     const earlier = yield* findEarlier(basket);
     if (earlier.state === 'none') {
       const knownIds = yield* selectKnownIds();
-      const press = { orderedAt: Date.now(), knownIds, isFree, uses: basket.map(toVoucherUse) };
+      const uses = basket.map(toVoucherUse);
+      const press = { orderedAt: Date.now(), knownIds, isFree, tab: lateReturns.tab, uses };
       yield* isFree ? orderFree(press, basket, ask) : orderToPay(press, ask);
     } else if (earlier.state === 'awaited') yield* keepWaiting(earlier.awaited, basket);
     else if (earlier.left.length === 0) yield* put(createOrderSuccess({ order: earlier.agreements }));

@@ -113,6 +113,7 @@ const areUnansweredUses = hasMembers<UnansweredUses>({
   createdAt: optional(isNumber),
   confirmedAt: optional(isNumber),
   paymentId: optional(isText),
+  tab: optional(isText),
   uses: isListOf(hasMembers<VoucherUse>({ productId: isText })),
 });
 const orderIds = listOf(isText, (id) => id);

@@ -1,0 +1,3 @@
+import type { LateReturns } from './types';
+
+export const lateReturns: LateReturns = { awaitFor: () => {}, idFor: () => undefined };
