@@ -81,6 +81,13 @@ for (const system of ['android', 'ios'] as const) {
         await press(/^Pay €/);
         await see('Please confirm');
       });
+      await step('payment after the bank app', async () => {
+        await phone.webPageGoesTo('cardbank://confirm');
+        await see('You are redirected');
+        await phone.endWebPage();
+        await phone.returnToApp();
+        await phone.untilGone('You are redirected');
+      });
       await step('thanks', async () => {
         await phone.webPageGoesTo(await sandbox.pressOnPaymentPage('confirm'));
         await see('Thank you for your purchase!');

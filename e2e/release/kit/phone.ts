@@ -196,5 +196,11 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
     webPageGoesTo: async (address: string) => {
       native().webPageGoesTo(await until(native().webPageInSight, 'A web page'), address);
     },
+    /** The phone is short of memory, and ends the page inside the app. */
+    endWebPage: async () => native().endWebPage(await until(native().webPageInSight, 'A web page')),
+    returnToApp: async () => {
+      native().returnToApp();
+      await rest();
+    },
   };
 }

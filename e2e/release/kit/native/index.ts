@@ -11,7 +11,7 @@ import { startScreenReader } from './modules/accessibility';
 import { isAtRest } from './modules/animations';
 import { setAppState } from './modules/appState';
 import { openLink, pageInBrowser } from './modules/links';
-import { webPageGoesTo, webPageInSight } from './modules/webPage';
+import { endWebPage, webPageGoesTo, webPageInSight } from './modules/webPage';
 import { allRoots, boxOf, viewBeingRead, viewsInSight } from './renderer';
 import { offsetOf } from './scrolling';
 import { press } from './touches';
@@ -39,6 +39,8 @@ export const phone = {
   pageInBrowser,
   webPageInSight,
   webPageGoesTo,
+  endWebPage,
+  returnToApp: () => setAppState('active'),
   startScreenReader,
   /** What a screen reader says where the app has led it. */
   heard: () => {

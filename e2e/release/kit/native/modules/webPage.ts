@@ -4,7 +4,19 @@ import { callScript } from '../engine';
 import { host, isAndroid } from '../host';
 import { latestOf, send, viewsInSight } from '../renderer';
 
-export const webPageInSight = () => viewsInSight().find(({ type }) => type === 'RNCWebView');
+/** Those that the phone has ended stay white for good. */
+const ended = new Set<number>();
+
+export const webPageInSight = () =>
+  viewsInSight().find(({ type, tag }) => type === 'RNCWebView' && !ended.has(tag));
+
+/** The phone takes the page's memory back, and tells so. */
+export function endWebPage({ tag }: View) {
+  ended.add(tag);
+  const now = latestOf(tag);
+  if (now)
+    send(now, isAndroid ? 'topRenderProcessGone' : 'topContentProcessDidTerminate', { didCrash: false });
+}
 
 export function webPageGoesTo(page: View, url: string) {
   const told = {
