@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { use } from './keys';
 import { chooseTraveller, openLogin, travellers } from './login';
-import { answer, button, heading, openTab } from './parts';
+import { alertBox, answer, button, heading, openTab } from './parts';
 import {
   addTicket,
   cancelOnProviderPage,
@@ -104,7 +104,9 @@ test('lines, total and order agree after a change of class and of names', async 
   await page.keyboard.type('Van Orst');
   for (const leave of [() => button(page, 'Close').click(), () => page.goBack()]) {
     await leave();
-    await answer(page, 'No');
+    // A second press of Enter would drop the names.
+    await expect(alertBox(page).getByRole('button', { name: 'No' })).toBeFocused();
+    await page.keyboard.press('Enter');
   }
   await button(page, 'Submit').click();
   const mirelAndAnke = [/Mirel Oskanderx 1€ 25\.50/, /Anke Lise Van Orstx 1€ 25\.50/];

@@ -17,7 +17,7 @@ const askBeforeDiscarding = (discard: () => void) =>
     translate('checkout.passengersInfo.discard.description'),
     [
       { text: translate('global.buttons.no'), style: 'cancel' },
-      { text: translate('global.buttons.yes'), onPress: discard },
+      { text: translate('global.buttons.yes'), style: 'destructive', onPress: discard },
     ],
     { cancelable: false },
   );
