@@ -8,7 +8,7 @@ import type {
   PurchaseUIState,
 } from '@/features/Sales/records/orders';
 import type { Instant } from '@/utils/dates/date';
-import { isOrderLost, isOrderReady } from './orderStatus';
+import { isOrderCanceled, isOrderLost, isOrderReady } from './orderStatus';
 
 /** The provider's statuses in the app's own terms. One that is not here goes by what it means. */
 export const PaymentStatusMap: Readonly<Record<string, PaymentDisplayStatus>> = {
@@ -69,7 +69,8 @@ export function judgePayment(order: Order | null | undefined, payment?: Payment)
   // A free order has no payment: only its tickets are awaited.
   if (isOrderReady(order) || order?.price?.amount === 0) return 'SUCCESS';
   const status = statusOf(payment);
-  if (!isPaymentInDoubt(status) || !isOrderLost(order)) return status;
+  const hasEnded = isOrderLost(order) || isOrderCanceled(order);
+  if (!isPaymentInDoubt(status) || !hasEnded) return status;
   return order?.status === 'REIMBURSE' ? 'SUCCESS' : 'UNKNOWN';
 }
 

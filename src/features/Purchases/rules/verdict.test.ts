@@ -45,6 +45,7 @@ test.each<[string, string | undefined, string]>([
   ['PENDING', 'REJECTED', `${refused} | address | retry`],
   ['PENDING', 'CANCELLED', `${refused} | address | retry`],
   ['CANCELED', 'REDIRECTED', `${refused} | address | retry`],
+  ['CANCELED', 'CAPTURE_REQUESTED', perhapsUnpaid],
   ['CANCELED', undefined, perhapsUnpaid],
   ['TIMEDOUT', 'REJECTED_CAPTURE', `${refused} | support | retry`],
   ['REIMBURSE', 'REJECTED', `${refused} | support`],

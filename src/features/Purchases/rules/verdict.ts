@@ -1,6 +1,6 @@
 import { getOrderMaxPendingTime } from '@/config/settings';
 import type { Payment } from '@/features/Payments/records';
-import { meaningOf } from '@/features/Payments/rules/paymentStatus';
+import { isWaitingForTraveller, meaningOf } from '@/features/Payments/rules/paymentStatus';
 import type { Order, OrderPaymentStatus, PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
 import type { TextKey } from '@/i18n/translate';
 import {
@@ -109,7 +109,8 @@ export function judgeOrder({ order, receivables, payment, freeTicket }: KnownOfO
     return showReceiptAsPending(order, receivables) ? generating : ready;
 
   const paymentStatus = freeTicket ? 'SUCCESS' : judgePayment(order, payment);
-  if (isOrderCanceled(order) && payment && isPaymentInDoubt(paymentStatus)) return paymentFailed(order);
+  // Most likely given up on the bank's page. One that was under way may have been taken.
+  if (isOrderCanceled(order) && payment && isWaitingForTraveller(payment)) return paymentFailed(order);
 
   const maxPendingMinutes = getOrderMaxPendingTime() / 60;
   switch (
