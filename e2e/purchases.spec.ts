@@ -108,7 +108,9 @@ test('an order that fails after its payment promises no ticket, though neither p
   await payWith(page, 'Girolane');
   await payOnProviderPage(page);
   await skipValidation(page);
-  const reimbursed = page.getByText(/If you were charged, you will be reimbursed within 48h/);
+  const reimbursed = page
+    .getByRole('main')
+    .getByText(/If you were charged, you will be reimbursed within 48h/);
   await expect(reimbursed).toBeVisible();
 
   await button(page, 'Go to purchases').click();
