@@ -2,6 +2,8 @@ import type { PermissionStatus } from './types';
 
 type Answer = 'yes' | 'never' | 'closed';
 
+const watchPosition = jest.fn();
+
 /** The traveller reads the question for 15 seconds, and then the position takes ten more. */
 function openBrowser(name: 'Chromium' | 'Safari 18', answer: Answer) {
   const isChromium = name === 'Chromium';
@@ -23,7 +25,7 @@ function openBrowser(name: 'Chromium' | 'Safari 18', answer: Answer) {
     }, 15_000);
   };
   const navigator = {
-    geolocation: { getCurrentPosition },
+    geolocation: { getCurrentPosition, watchPosition },
     permissions: { query: async () => permission },
     ...(isChromium && { userAgentData: {} }),
   };
@@ -31,13 +33,14 @@ function openBrowser(name: 'Chromium' | 'Safari 18', answer: Answer) {
   return { forget: () => set('prompt') };
 }
 
+jest.mock('.', () => jest.requireActual('./index.web'));
 beforeEach(() => {
   jest.resetModules();
   jest.useFakeTimers();
 });
 afterEach(() => jest.useRealTimers());
 
-/** The answer, and what holds once the browser has forgotten a yes that was for this time. */
+/** The answer, and what holds once the browser has forgotten a yes that was for this time; a watch must not ask anew. */
 test.each<['Chromium' | 'Safari 18', Answer, PermissionStatus, PermissionStatus]>([
   ['Chromium', 'yes', 'granted', 'denied'],
   ['Chromium', 'never', 'blocked', 'denied'],
@@ -55,4 +58,9 @@ test.each<['Chromium' | 'Safari 18', Answer, PermissionStatus, PermissionStatus]
   expect(told).toHaveBeenCalledWith(expected);
   browser.forget();
   expect(await check('location')).toBe(later);
+
+  const { position } = jest.requireActual<typeof import('../position/index.web')>('../position/index.web');
+  position.watch({ highAccuracy: true, distanceFilter: 15, interval: 1, fastestInterval: 1 }, () => {});
+  await jest.advanceTimersByTimeAsync(0);
+  expect(watchPosition).toHaveBeenCalledTimes(later === 'granted' ? 1 : 0);
 });

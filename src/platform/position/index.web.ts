@@ -1,3 +1,4 @@
+import { check } from '@/platform/permissions';
 import { metresBetween } from '@/utils/distance';
 import { inTime } from './inTime';
 import { maximumAge } from './maximumAge';
@@ -27,10 +28,11 @@ export const position: Position = {
       told = coords;
       listener(coords);
     };
-    const id = navigator.geolocation.watchPosition(tell, null, {
-      enableHighAccuracy: highAccuracy,
-      maximumAge,
-    });
-    return () => navigator.geolocation.clearWatch(id);
+    const options = { enableHighAccuracy: highAccuracy, maximumAge };
+    // A yes for this time may have run out while the traveller was elsewhere: the browser would ask anew, by itself.
+    const started = check('location').then((status) =>
+      status === 'granted' ? navigator.geolocation.watchPosition(tell, null, options) : null,
+    );
+    return () => void started.then((id) => id !== null && navigator.geolocation.clearWatch(id));
   },
 };
