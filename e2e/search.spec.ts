@@ -265,6 +265,27 @@ test('a browser that is slow to find the position is waited for, and then asked 
   }
 });
 
+test('a late answer to the browser’s question about the position leaves the place that was chosen instead', async ({
+  page,
+  context,
+}) => {
+  await page.addInitScript(() => {
+    navigator.geolocation.getCurrentPosition = () => {};
+  });
+  await planTrip(page, 'Naskerra', 'Zevrany');
+  await button(page, /^From:/).click();
+  await button(page, /^Current location/).click();
+  await page.getByRole('searchbox').fill('Quelmar');
+  await button(page, 'Quelmar station option').click();
+  await expect(tripRows(page)).toHaveCount(6);
+  searches.length = 0;
+
+  await context.grantPermissions(['geolocation']);
+  await page.clock.runFor(1000);
+  await expect(button(page, 'From: Quelmar')).toBeVisible();
+  expect(searches).toEqual([]);
+});
+
 test('travel options are sent and kept', async ({ page }) => {
   await planTrip(page, 'Naskerra', 'Zevrany');
   await button(page, 'Travel options').click();

@@ -65,6 +65,8 @@ export function LocationSearch({ navigation }: ScreenProps<'LocationSearch'>) {
   const askForPosition = async (position: Location) => {
     const status = await requestLocationPermission();
     dispatch(setLocationStatus(status));
+    // A browser's question stays open while its page is used: its answer may come when another place has been chosen.
+    if (!navigation.isFocused()) return;
     if (status !== 'granted') return openLocationSettingsAlert();
     dispatch(setEnd(position));
     openPlanner();

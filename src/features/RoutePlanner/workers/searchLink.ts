@@ -44,7 +44,7 @@ function* standInForPosition() {
   const answer = yield* call(requestLocationPermission);
   yield* put(setLocationStatus(answer === 'granted' ? answer : yield* call(checkLocationPermission)));
   if (answer === 'granted') return getCurrentLocationModel();
-  yield* call(openLocationSettingsAlert);
+  if (yield* select(isReadingLink)) yield* call(openLocationSettingsAlert);
   return null;
 }
 
