@@ -51,7 +51,7 @@ test('a long name fits at twice the text size, and leads to the account', async 
   await page.setViewportSize({ width: 320, height: 640 });
   await doubleTextSize(page);
   await logIn(page, travellers.withTwoCards);
-  await expect(page.getByText('Zoé-léna Van Drèmel-asquin', { exact: true })).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText('Zoé-Léna Van Drèmel-Asquin', { exact: true })).toBeInViewport({ ratio: 1 });
   await button(page, 'View my account').click();
   await expect(heading(page, 'My account')).toBeVisible();
 });

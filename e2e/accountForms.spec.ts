@@ -133,8 +133,8 @@ test('the account shows what is known of the traveller, and leads to the website
   await openAccount(page, travellers.withTwoCards);
   const spoken = await page.getByRole('group').evaluateAll((rows) => rows.map((row) => row.ariaLabel));
   expect(spoken).toEqual([
-    'First name. Zoé-léna',
-    'Last name. Van drèmel-asquin',
+    'First name. Zoé-Léna',
+    'Last name. Van Drèmel-Asquin',
     'Date of birth. 15-07-2001',
     'Title',
     'Email. zoe.vandremel@post.example',

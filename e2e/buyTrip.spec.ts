@@ -109,7 +109,7 @@ test('while ticket sales fail or stall, an alert says so, and a later try works'
     await asked;
     if (trouble === 'slow') await page.clock.fastForward(60_000);
     await expect(alertBox(page)).toContainText('Problem with initializing your purchase');
-    await button(page, 'OK').click();
+    await button(page, 'Ok').click();
   }
   await sandbox.setSituations(quiet);
   await buyButton(page).click();

@@ -38,7 +38,8 @@ test.describe('in a browser that is too old', () => {
   test('the page says so in place of the logo, and runs no script', async ({ page }) => {
     await page.addInitScript(() => Reflect.deleteProperty(Array.prototype, 'findLast'));
     await page.goto('/', { waitUntil: 'commit' });
-    await expect(page.getByText('Votre navigateur est trop ancien')).toHaveAttribute('lang', 'fr');
+    await expect(page.getByText('Votre navigateur est trop ancien')).toBeVisible();
+    await expect(page.locator('html')).toHaveAttribute('lang', 'fr');
     await expect(page.locator('#root')).toHaveCSS('background-image', 'none');
     await expect(page.locator('script[src]')).toHaveCount(0);
   });
