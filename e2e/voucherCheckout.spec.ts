@@ -239,10 +239,16 @@ test('a use that is paid is not paid again after a restart, though its order tak
   await openVoucher(page, sandbox, 'withPartnerProducts');
   await orderUse(page);
   await sandbox.setSituations({ orderSeconds: 300 });
-  await payOnProviderPage(page);
-  await expect(heading(page, 'Waiting for validation...')).toBeVisible();
+  // The earliest moment from which only the saved state can tell that the page has led back.
+  await page.evaluate(() => {
+    const { removeItem } = Storage.prototype;
+    Storage.prototype.removeItem = function (name) {
+      removeItem.call(this, name);
+      location.assign('/');
+    };
+  });
+  await Promise.all([page.waitForEvent('load'), payOnProviderPage(page)]);
 
-  await page.goto('/');
   await openVouchers(page);
   await orderUse(page);
   await expect(heading(page, 'Generating your order')).toBeVisible();
