@@ -1,5 +1,6 @@
 import { type ReactElement, type RefObject, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { FlatList, type ListViewToken, StyleSheet } from 'react-native';
+import { steadyList } from '@/designSystem/status/steadyList';
 import { SectionHeaderDay } from '@/features/RoutePlanner/components/SectionHeaderDay';
 import { getTranslationForDate } from '@/i18n/dayNames';
 import { useTime } from '@/services/clock';
@@ -47,6 +48,7 @@ export function TrainList(props: Props) {
   const now = useTime('minute');
   return (
     <FlatList
+      {...steadyList}
       {...topWhenLost}
       data={trains}
       keyExtractor={(train) => keyOfTrain(train, dac)}
