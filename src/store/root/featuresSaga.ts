@@ -9,8 +9,9 @@ import { stationSaga } from '@/features/Stations/workers';
 import { favoritesSaga } from '@/features/TravelAlerts/workers';
 import { voucherSaga } from '@/features/Trivo/workers';
 import { superviseAll } from './supervise';
+import { timeZoneSaga } from './workers/app/followTimeZone';
 
-/** The workers of the features that are switched on, in the order in which they start. */
+/** The workers of the features that are switched on, in the order in which they start, and what else can come late. */
 export function featuresSaga() {
   const { favourites, ticketing } = getFeaturesOfThisRun();
   return superviseAll({
@@ -27,5 +28,6 @@ export function featuresSaga() {
     communicationSaga,
     ...(ticketing && { voucherSaga }),
     stationSaga,
+    timeZoneSaga,
   });
 }

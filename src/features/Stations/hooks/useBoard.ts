@@ -9,6 +9,7 @@ import {
   haveAllGone,
   startOfLaterPage,
   type TrainsInSight,
+  trainsFrom,
 } from '../rules/board';
 import {
   stationArrivalFetch,
@@ -62,7 +63,9 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
   // biome-ignore lint/correctness/useExhaustiveDependencies: only an answer tells what has gone.
   useEffect(() => {
     const now = Date.now();
-    if (haveAllGone(trains, inSight.current, dac, now)) dispatch(stationBoardGoOn({ dac, startTime: now }));
+    const toCome = trainsFrom(now, trains, dac);
+    if (toCome.length > 0 && haveAllGone(trains, inSight.current, dac, now))
+      dispatch(stationBoardGoOn({ dac, startTime: now, entries: toCome }));
   }, [heardAt]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the app has asked by itself is no answer to the traveller.

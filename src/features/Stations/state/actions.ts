@@ -27,8 +27,12 @@ export const stationArrivalFetchFail = createAction<OrvelError>(types.STATION_AR
 
 /** Empties the board that is named, or both. */
 export const stationResultClear = createAction<Dac | undefined>(types.STATION_RESULTS_CLEAR);
-/** Lets a board begin at a later time, without the trains that have left by then. */
-export const stationBoardGoOn = createAction<{ dac: Dac; startTime: Instant }>(types.STATION_BOARD_GO_ON);
+/** Lets a board begin at a later time, with the trains that have not left by then. */
+export const stationBoardGoOn = createAction<{
+  dac: Dac;
+  startTime: Instant;
+  entries: readonly StationBoardEntry[];
+}>(types.STATION_BOARD_GO_ON);
 
 export const addFavouriteStations = createAction<Station>(types.ADD_FAVOURITE_STATIONS);
 export const removeFavouriteStations = createAction<Station>(types.REMOVE_FAVOURITE_STATIONS);

@@ -5,8 +5,7 @@ import { apartIn, type Kept, listOf, whole } from '@/store/kept';
 import { hasMembers, isListOf, isNumber, isText, optional, orNull } from '@/utils/checks';
 import type { Instant } from '@/utils/dates/date';
 import type { Freshness } from '@/utils/freshness';
-import type { BoardRequest, BoardStamps, Dac, Station, StationBoardEntry } from '../records';
-import { trainsFrom } from '../rules/board';
+import type { BoardRequest, BoardStamps, Station, StationBoardEntry } from '../records';
 import * as actions from './actions';
 
 /** Its age is that of the trains from its start: those of later pages may be younger. */
@@ -108,12 +107,6 @@ function failed(board: Board | null, error: OrvelError): Board | null {
   return { ...board, pending: null, error, failures: pending === 'laterPage' ? failures : failures + 1 };
 }
 
-/** A board that would be empty then stays as it is. */
-function wentOn(board: Board | null, dac: Dac, startTime: Instant): Board | null {
-  const entries = trainsFrom(startTime, board?.entries ?? [], dac);
-  return board && entries.length > 0 ? { ...board, startTime, entries } : board;
-}
-
 const followBoards = (builder: Builder) =>
   builder
     .addCase(actions.stationDepartureFetch, (state, { payload }) => ({
@@ -144,11 +137,10 @@ const followBoards = (builder: Builder) =>
       if (dac !== 'ARRIVALS') state.departures = null;
       if (dac !== 'DEPARTURES') state.arrivals = null;
     })
-    .addCase(actions.stationBoardGoOn, (state, { payload: { dac, startTime } }) =>
-      dac === 'DEPARTURES'
-        ? { ...state, departures: wentOn(state.departures, dac, startTime) }
-        : { ...state, arrivals: wentOn(state.arrivals, dac, startTime) },
-    );
+    .addCase(actions.stationBoardGoOn, (state, { payload: { dac, ...rest } }) => {
+      const board = dac === 'DEPARTURES' ? state.departures : state.arrivals;
+      if (board) Object.assign(board, rest);
+    });
 
 const followLookup = (builder: Builder) =>
   builder

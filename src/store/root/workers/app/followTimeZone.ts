@@ -6,10 +6,12 @@ import { isActivating, isLoadingReceivables } from '@/features/Purchases/state/p
 import { MyOrvelRoutes } from '@/navigation/routeNames';
 import { getActiveRoute, getRouterReducer } from '@/navigation/selectors';
 import { timeZone } from '@/platform/timeZone';
+import { setAppState } from '@/store/app/actions';
 import { getAppState } from '@/store/app/selectors';
 import { exclusively } from '@/store/exclusively';
 import { saveNow } from '@/store/saveNow';
 import type { RootState } from '@/store/state';
+import { takeLatest } from '@/store/watch';
 
 /** Over the tabs lie purchase, activation, vouchers and login, and a ticket that is being shown. */
 const isInTabs = (state: RootState) => getRouterReducer(state).routes?.at(-1)?.routeName === 'App';
@@ -37,4 +39,9 @@ export function* followTimeZoneSaga() {
     // The return may have set off a refresh, whose answer holds the only token that still works.
     yield* exclusively('refresh', startAnewUnlessBusy);
   } while (yield* select(isBusy));
+}
+
+/** Not among the app's first workers: it can come late, and a browser's clock needs none. */
+export function* timeZoneSaga() {
+  yield* takeLatest(setAppState, followTimeZoneSaga);
 }

@@ -1,7 +1,6 @@
 import * as actions from '@/store/app/actions';
 import { catchUp, restore } from '@/store/restore';
-import { ofType, takeEvery, takeLatest } from '@/store/watch';
-import { followTimeZoneSaga } from './followTimeZone';
+import { ofType, takeEvery } from '@/store/watch';
 import {
   toggleContactsPermissionSage,
   toggleLocationPermissionSaga,
@@ -17,7 +16,6 @@ export function* appSaga() {
   yield* takeEvery(ofType(restore.type, catchUp.type, actions.setNetworkState.type), followSavedLanguageSaga);
   yield* takeEvery(actions.setAppState, getPermissionSaga);
   yield* takeEvery(actions.setAppState, updateFontMultiplierSaga);
-  yield* takeLatest(actions.setAppState, followTimeZoneSaga);
   yield* takeEvery(actions.toggleContactsPermission, toggleContactsPermissionSage);
   yield* takeEvery(actions.toggleLocationPermission, toggleLocationPermissionSaga);
   yield* takeEvery(actions.toggleNotificationsPermission, toggleNotificationPermissionSaga);
