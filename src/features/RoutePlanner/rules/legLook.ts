@@ -64,6 +64,8 @@ function luminance(color: string): number {
   return 0.2126 * channel(1) + 0.7152 * channel(3) + 0.0722 * channel(5);
 }
 
-/** White as long as it stands out three to one against the "#rrggbb" behind it. */
-export const getIconColorOn = (background: string): string =>
-  luminance(background) <= 0.3 ? colorMap.white : colorMap.blackPearl;
+/** White as long as it stands out three to one against the "#rrggbb" behind it, and on the grey of what has passed. */
+export const getIconColorOn = (background: string, { colors }: Theme): string =>
+  background === colors.past_stop_color_01 || luminance(background) <= 0.3
+    ? colorMap.white
+    : colorMap.blackPearl;

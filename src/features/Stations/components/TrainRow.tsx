@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import {
-  colorMap,
   fonts,
   H13,
   H15,
@@ -14,6 +13,7 @@ import {
   type Theme,
   useTheme,
 } from '@/designSystem';
+import { Past } from '@/designSystem/theme/Past';
 import { getIconColorOn } from '@/features/RoutePlanner/rules/legLook';
 import { LARGE_TEXT } from '@/features/Trip/components/leg/row';
 import { fontMultiplierIsBelowThreshold } from '@/services/accessibility';
@@ -52,49 +52,29 @@ const stylesOf = oncePerTheme(({ colors }: Theme) =>
   }),
 );
 
-type Props = {
-  entry: StationBoardEntry;
-  dac: Dac;
-  hasGone: boolean;
-  onOpen: (entry: StationBoardEntry) => void;
-};
+type Shown = ReturnType<typeof describeTrain>;
 
-/** One train on a board, grey once it has gone. It waits while its trip is looked up. */
-export const TrainRow = memo(({ entry, dac, hasGone, onOpen }: Props) => {
+function Train({ entry, shown }: { entry: StationBoardEntry; shown: Shown }) {
   const theme = useTheme();
   const styles = stylesOf(theme);
-  const { text_01, text_03, error_text_02, past_stop_color_01 } = theme.colors;
-  const isOpening = useAppSelector((state) => isOpeningTrain(state, entry));
-  const shown = describeTrain(entry, dac, useAppSelector(getCurrentLanguage));
-  const greyOr = (colorAhead: string) => (hasGone ? past_stop_color_01 : colorAhead);
-  const badgeColor = greyOr(theme.colors[getBadgeColor(entry)]);
-  const color = greyOr(shown.isCancelled ? text_03 : text_01);
+  const { text_01, text_03, error_text_02 } = theme.colors;
+  const badgeColor = theme.colors[getBadgeColor(entry)];
+  const color = shown.isCancelled ? text_03 : text_01;
 
   // With large letters it gets a line of its own, or it would push the platform out of its column.
   const isNewsBesideTime = fontMultiplierIsBelowThreshold(LARGE_TEXT);
   const news = shown.news ? (
-    <H17
-      fontFamily={shown.isOnTime ? fonts.book : fonts.bold}
-      color={greyOr(error_text_02)}
-      style={styles.figures}
-    >
+    <H17 fontFamily={shown.isOnTime ? fonts.book : fonts.bold} color={error_text_02} style={styles.figures}>
       {shown.news}
     </H17>
   ) : null;
 
   return (
-    <Pressable
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-      onPress={() => isOpening || onOpen(entry)}
-      accessibilityRole="button"
-      accessibilityLabel={shown.spoken}
-      aria-busy={isOpening}
-      testID="stations.board.train"
-    >
+    <>
       <Icon
         name={IconKeys.TRAIN_WHITE}
         size={18}
-        color={hasGone ? colorMap.white : getIconColorOn(badgeColor)}
+        color={getIconColorOn(badgeColor, theme)}
         styles={[styles.badge, { backgroundColor: badgeColor }]}
       />
       <View style={styles.texts}>
@@ -117,10 +97,41 @@ export const TrainRow = memo(({ entry, dac, hasGone, onOpen }: Props) => {
             {shown.otherEnd}
           </H15>
         ) : null}
-        <H13 fontFamily={fonts.book} color={greyOr(text_03)}>
+        <H13 fontFamily={fonts.book} color={text_03}>
           {shown.train}
         </H13>
       </View>
+    </>
+  );
+}
+
+type Props = {
+  entry: StationBoardEntry;
+  dac: Dac;
+  hasGone: boolean;
+  onOpen: (entry: StationBoardEntry) => void;
+};
+
+/** One train on a board, grey once it has gone. It waits while its trip is looked up. */
+export const TrainRow = memo(({ entry, dac, hasGone, onOpen }: Props) => {
+  const theme = useTheme();
+  const styles = stylesOf(theme);
+  const { text_03 } = theme.colors;
+  const isOpening = useAppSelector((state) => isOpeningTrain(state, entry));
+  const shown = describeTrain(entry, dac, useAppSelector(getCurrentLanguage));
+
+  return (
+    <Pressable
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      onPress={() => isOpening || onOpen(entry)}
+      accessibilityRole="button"
+      accessibilityLabel={shown.spoken}
+      aria-busy={isOpening}
+      testID="stations.board.train"
+    >
+      <Past isPast={hasGone}>
+        <Train entry={entry} shown={shown} />
+      </Past>
       <View style={styles.end}>
         {isOpening ? (
           <ActivityIndicator size={20} color={text_03} aria-hidden />

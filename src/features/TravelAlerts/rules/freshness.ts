@@ -102,10 +102,11 @@ export function getNextSync(favourite: Favourite, now: Instant): Instant {
 
 /** Whether a question has failed while there is news to expect of the run under whose day a favourite stands. */
 export function isNewsMissing(favourite: Favourite, now: Instant): boolean {
+  const { trip, failures } = favourite;
+  if (!failures || !trip) return false;
   const window = getRealtimeWindow(now);
   const day = getListedDate(favourite, window);
-  const { trip, failures } = favourite;
-  if (!failures || !trip || day === null) return false;
+  if (day === null) return false;
   const departure = readDate(trip.startTime).add(daysFrom(readDate(trip.startTime), readDate(day)), 'day');
   const { from, until } = getTimeOfNews(departure.valueOf(), getEndOfRun(trip, day, window).valueOf());
   return from <= now && now <= until;

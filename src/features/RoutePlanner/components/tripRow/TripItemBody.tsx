@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { colorMap, fonts, H15, Icon, Line, spacing, useTheme } from '@/designSystem';
+import { fonts, H15, Icon, Line, spacing, useTheme } from '@/designSystem';
 import { getTime } from '@/utils/dates/format';
 import type { Journey, Location, Trip } from '../../records';
 import { getIconColorOn, getJourneyColor, getJourneyIcon } from '../../rules/legLook';
@@ -29,11 +29,7 @@ function Stage({ leg, weight }: { leg: Journey; weight: number }) {
       <Icon
         name={getJourneyIcon(leg)}
         size={13}
-        color={
-          backgroundColor === theme.colors.past_stop_color_01
-            ? colorMap.white
-            : getIconColorOn(backgroundColor)
-        }
+        color={getIconColorOn(backgroundColor, theme)}
         styles={{ backgroundColor }}
       />
       <Line color={backgroundColor} />

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { colorMap, dimensions, Icon, type Theme, useTheme } from '@/designSystem';
+import { dimensions, Icon, type Theme, useTheme } from '@/designSystem';
 import { JourneyType, LocationClass } from '@/features/RoutePlanner/records';
 import { getIconColorOn, getJourneyColor, getJourneyIcon } from '@/features/RoutePlanner/rules/legLook';
-import { isPast } from '@/features/RoutePlanner/rules/punctuality';
 import { getPlaceLook } from '../../rules/placeLook';
 import { getRowLayout, MARKER_GAP, MARKER_WIDTH, type RowProps } from './row';
 
@@ -12,12 +11,13 @@ const colorOf = ({ journey, location }: RowProps, theme: Theme) =>
   getJourneyColor(journey, theme, location) ?? theme.colors.train_color_01;
 
 function Vehicle(row: RowProps) {
-  const backgroundColor = colorOf(row, useTheme());
+  const theme = useTheme();
+  const backgroundColor = colorOf(row, theme);
   return (
     <Icon
       name={getJourneyIcon(row.journey)}
       size={18}
-      color={isPast(row.location) ? colorMap.white : getIconColorOn(backgroundColor)}
+      color={getIconColorOn(backgroundColor, theme)}
       flat
       styles={[styles.square, { backgroundColor }]}
     />
