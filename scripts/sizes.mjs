@@ -4,18 +4,30 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { root } from './tools.mjs';
 
-const budget = 340_000;
+const budget = 330_000;
 
 export const kilobytes = (bytes) => `${(bytes / 1000).toFixed(1)} KB`;
+
+const keysOf = (table, path = '') =>
+  Object.entries(table).flatMap(([name, entry]) =>
+    typeof entry === 'string' ? [path + name] : keysOf(entry, `${path}${name}.`),
+  );
+
+/** The English texts of the late script that the first one names, each by itself or by its group. */
+function findTextsTooLate(code) {
+  const late = keysOf(JSON.parse(readFileSync(join(root, 'src/i18n/texts/en.late.json'), 'utf8')));
+  const names = [...code.matchAll(/["'`](\w+(?:\.\w+)*\.|\w+(?:\.\w+)+)["'`$]/g)].map(([, name]) => name);
+  const groups = [...new Set(names)].map((name) => (name.endsWith('.') ? name : `${name}.`));
+  return late.filter((key) => groups.some((group) => `${key}.`.startsWith(group)));
+}
 
 /** Prints the weight of the scripts that the page loads at once; answers whether they are within the budget. */
 export function checkFirstScripts(folder) {
   const page = readFileSync(join(root, folder, 'index.html'), 'utf8');
   const scripts = [...page.matchAll(/<script[^>]* src="([^"]+)"/g)].map(([, address]) => address);
-  const weight = scripts.reduce(
-    (sum, name) => sum + gzipSync(readFileSync(join(root, folder, name))).length,
-    0,
-  );
+  const codes = scripts.map((name) => readFileSync(join(root, folder, name), 'utf8'));
+  const weight = codes.reduce((sum, code) => sum + gzipSync(code).length, 0);
+  const tooLate = codes.flatMap(findTextsTooLate);
   console.log(
     `\nScripts before the first drawing: ${kilobytes(weight)} gzip, of ${kilobytes(budget)} at most`,
   );
@@ -26,5 +38,6 @@ export function checkFirstScripts(folder) {
       'Too heavy: something that can come late is imported by Home, a reducer or the frame. See docs/loading.md.',
     );
   }
-  return scripts.length > 0 && weight <= budget;
+  if (tooLate.length > 0) console.error(`Move from en.late.json to en.json: ${tooLate.join(', ')}`);
+  return scripts.length > 0 && weight <= budget && tooLate.length === 0;
 }

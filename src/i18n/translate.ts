@@ -5,6 +5,7 @@ import { observable, useObservable } from '@/platform/observable';
 import { debugLog } from '@/utils/debugLog';
 import { FALLBACK_LANGUAGE, type LanguageCode } from './languages';
 import english from './texts/en.json';
+import type lateEnglish from './texts/en.late.json';
 
 type TranslationTable = { [name: string]: string | TranslationTable };
 type KeysOf<Table> = {
@@ -12,7 +13,7 @@ type KeysOf<Table> = {
 }[keyof Table & string];
 
 /** Every key of the app's texts; a wrong one does not compile. */
-export type TextKey = KeysOf<typeof english>;
+export type TextKey = KeysOf<typeof english> | KeysOf<typeof lateEnglish>;
 
 type Texts = ReadonlyMap<string, string>;
 type Values = Record<string, unknown>;
@@ -41,10 +42,12 @@ function flatten(
   return texts;
 }
 
-const englishTexts: Texts = flatten(english);
+const englishTexts = flatten(english);
+/** What the home screen can do without comes with the late script. */
+export const addEnglish = (texts: TranslationTable): void => void flatten(texts, '', englishTexts);
 const loaded = new Map<LanguageCode, Texts>([['en', englishTexts]]);
 let wanted: LanguageCode = FALLBACK_LANGUAGE;
-const current = observable(englishTexts);
+const current = observable<Texts>(englishTexts);
 
 async function load(language: LanguageCode): Promise<Texts | undefined> {
   try {

@@ -3,6 +3,8 @@
  * it is a script of its own, which travels while the start screen is shown. Nothing else of the code is fetched
  * late: whatever two late files share, the bundler would move back into the first load.
  */
+import '@/i18n/lateEnglish';
+
 export { Checkout } from '@/features/BuyTicket/screens/Checkout';
 export { PassengersInfo } from '@/features/BuyTicket/screens/PassengersInfo';
 export { ProductSelection } from '@/features/BuyTicket/screens/ProductSelection';

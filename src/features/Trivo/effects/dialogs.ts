@@ -33,6 +33,3 @@ export const tellNotExchangeable = (leave: () => void): void =>
     translate('voucher.notExchangeable'),
     leave,
   );
-
-export const tellNotSupported = (): void =>
-  alert(translate('voucher.notSupportedAlert.title'), translate('voucher.notSupportedAlert.description'));

@@ -10,7 +10,7 @@ import { translate } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
-import { tellNotSupported } from '../effects/dialogs';
+import { tellNotSupported } from '../effects/tellNotSupported';
 import { VoucherNavigationActions } from '../hooks/navigation';
 import { codeAfterEdit, isCompleteCode } from '../rules/voucherCode';
 import { fetchTrivoVoucher } from '../state/actions';

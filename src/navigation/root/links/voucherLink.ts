@@ -1,7 +1,7 @@
 import { isTrivoIndustrializationEnabled } from '@/config/settings';
 import { alert } from '@/designSystem/overlays/alert';
 import { canRedeemVouchers } from '@/features/MyOrvel/state/profile/selectors';
-import { tellNotSupported } from '@/features/Trivo/effects/dialogs';
+import { tellNotSupported } from '@/features/Trivo/effects/tellNotSupported';
 import { fetchTrivoVoucher } from '@/features/Trivo/state/actions';
 import { translate } from '@/i18n/translate';
 import { navigate } from '@/navigation/actions';
