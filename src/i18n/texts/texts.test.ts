@@ -130,6 +130,10 @@ it.each(SUPPORTED_LANGUAGES)('begins or ends a text with a blank only where it b
   );
 });
 
+it('keeps French signs on the line of their word', () => {
+  expect(Object.entries(tables.fr).filter(([, text]) => / [:;?!»]|« /.test(text))).toEqual([]);
+});
+
 it.each([
   'payments.card.defaultCVC',
   'payments.card.defaultCardNumber',
