@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { type LanguageCode, SUPPORTED_LANGUAGES } from '../languages';
 import de from './de.json';
 import en from './en.json';
@@ -109,6 +110,15 @@ it.each(translated)('takes the same values in English and %s', (language) => {
   expect(
     Object.fromEntries(Object.entries(tables[language]).map(([key, text]) => [key, placeholders(text)])),
   ).toEqual(values);
+});
+
+it('speaks the languages of the page that loads the app', () => {
+  const page = readFileSync('public/index.html', 'utf8');
+  const told = [...page.matchAll(/(\w\w): \{\s+waits:/g)].map(([, language]) => language);
+  const chosenFrom = page.match(/en(\|\w\w)+/)?.[0].split('|');
+  const languages = [...SUPPORTED_LANGUAGES].sort();
+
+  expect([told.sort(), chosenFrom?.sort()]).toEqual([languages, languages]);
 });
 
 it.each(SUPPORTED_LANGUAGES)('holds plain texts of one line in %s', (language) => {
