@@ -1,9 +1,9 @@
 import type { Locale, Locales } from './types';
 
-/** Browsers often name the language alone; the country is then the one where most speak it. */
+/** Many browsers name no country, or a part of the world ("es-419"). It is then the one where most speak the language. */
 function readLocale(languageTag: string): Locale[] {
   try {
-    const { language, region } = new Intl.Locale(languageTag).maximize();
+    const { language, region } = new Intl.Locale(languageTag.replace(/-\d{3}\b/, '')).maximize();
     return [{ languageCode: language, countryCode: region ?? '', languageTag }];
   } catch {
     return [];
