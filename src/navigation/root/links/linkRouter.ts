@@ -33,7 +33,9 @@ export const linkRouter = {
     await isStarted;
     const scheme = schemes.find((known) => url.startsWith(known));
     if (!scheme) return false;
-    const path = `${scheme.endsWith('/') ? '/' : ''}${url.slice(scheme.length)}`;
+    // Mail programs and web hosts put a slash behind a path.
+    const rest = url.slice(scheme.length).replace(/^([^?]+)\/(?=\?|$)/, '$1');
+    const path = `${scheme.endsWith('/') ? '/' : ''}${rest}`;
     for (const route of routes) {
       const match = matchOf(route, path);
       if (!match) continue;

@@ -77,6 +77,8 @@ test.each<[string, [string, object?]]>([
     ['TravelAlertTrip', { ctxRecon: 'ûûüù', forceSync: true }],
   ],
   ['purchases', ['PurchasesOverview']],
+  ['purchases/', ['PurchasesOverview']],
+  ['stboard/?stationName=Quelmar/', ['StationsSearchResult', { stationName: 'Quelmar/' }]],
   ['nothing-here', ['Home']],
   ['', ['Home']],
 ])('rail://%s', async (path, target) => {
