@@ -57,6 +57,7 @@ export function headersFor(settings: Settings, furtherHosts: readonly string[] =
       .join('; '),
     // A page that has opened the app in a new tab can't lead that tab away. The app's own login window may open.
     'Cross-Origin-Opener-Policy': 'same-origin-allow-popups',
+    'Strict-Transport-Security': 'max-age=31536000',
     'X-Content-Type-Options': 'nosniff',
   };
 }
