@@ -109,6 +109,16 @@ test('closing the window ends the login, and the next one works', async ({ page 
 
 for (const [browser, block] of [
   ['opens no second window', () => Object.assign(window, { open: () => null })],
+  // As Android does for pages inside other apps.
+  [
+    'leads the page itself away in place of a window',
+    () => {
+      window.open = (address) => {
+        const leaving = setTimeout(() => parent.location.replace(address || 'about:blank'));
+        return Object.assign(parent, { stop: () => clearTimeout(leaving) });
+      };
+    },
+  ],
   // As Firefox says it.
   [
     'blocks all cookies',

@@ -30,7 +30,11 @@ export function openWindow(address = ''): Window | null {
   const left = window.screenX + (window.outerWidth - width) / 2;
   const top = window.screenY + (window.outerHeight - height) / 2;
   const look = `popup,width=${width},height=${height},left=${left},top=${top}`;
-  return frame?.contentWindow?.open(address, '_blank', look) ?? null;
+  const opened = frame?.contentWindow?.open(address, '_blank', look) ?? null;
+  if (opened !== window) return opened;
+  // Android has no further windows for pages inside other apps, and leads the page itself there.
+  window.stop();
+  return null;
 }
 
 const LOOK_EVERY_MS = 400;
