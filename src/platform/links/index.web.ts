@@ -23,6 +23,12 @@ function wayToOpen(url: string): Way | undefined {
   return protocol === 'mailto:' || protocol === 'tel:' ? 'otherApp' : undefined;
 }
 
+/** By a link: from an iPhone's home screen, `window.open` fails once it is told how to open the page. */
+function openTab(url: string): void {
+  const link = document.createElement('a');
+  Object.assign(link, { href: url, target: '_blank', rel: 'noopener' }).click();
+}
+
 const clearAddress = () => history.replaceState(history.state, '', '/');
 
 export const links: Links = {
@@ -47,7 +53,7 @@ export const links: Links = {
   open: async (url) => {
     const way = wayToOpen(url);
     if (!way) throw new Error('This link cannot be opened in a browser');
-    if (way === 'newTab') window.open(url, '_blank', 'noopener');
+    if (way === 'newTab') openTab(url);
     else if (way === 'otherApp') window.location.assign(url);
     else for (const listener of listeners) listener(url);
   },

@@ -4,7 +4,8 @@ links.claimScheme('train://');
 
 const openTab = jest.fn();
 const page = { pathname: '/', search: '', assign: jest.fn() };
-Object.assign(globalThis, { open: openTab, location: page });
+const document = { createElement: () => ({ click: openTab }) };
+Object.assign(globalThis, { document, location: page });
 
 test.each([
   'javascript:alert(1)',
@@ -25,7 +26,8 @@ test.each([
 
 test('a page opens in a tab of its own that cannot reach this one', async () => {
   await links.open('https://rail.test/help');
-  expect(openTab).toHaveBeenCalledWith('https://rail.test/help', '_blank', 'noopener');
+  const link = { href: 'https://rail.test/help', target: '_blank', rel: 'noopener' };
+  expect(openTab.mock.contexts).toMatchObject([link]);
 });
 
 test('a number is dialled without its blanks and brackets', async () => {
