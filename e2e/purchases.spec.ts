@@ -46,6 +46,11 @@ test('a ticket that was just bought is one tap away, and its code can be read in
     await button(page, 'Close').click();
   }
 
+  // The code is a background, and browsers print no others.
+  await page.emulateMedia({ media: 'print' });
+  await expect(code(page).locator('[style*="url("]')).toHaveCSS('print-color-adjust', 'exact');
+  await page.emulateMedia({ media: 'screen' });
+
   await page.setViewportSize({ width: 400, height: 320 });
   await code(page).click();
   await expect(button(page, 'Close')).toBeInViewport({ ratio: 1 });
