@@ -16,6 +16,9 @@ test('opens on the tabs, each with its title and place', async ({ page }) => {
   await expect(tabs(page)).toHaveText(['Home', 'Favourites', 'Stations', 'Purchases', /My ORVEL$/]);
   await tabs(page).nth(2).click();
   await expect(page.getByRole('heading', { name: 'Timetables' })).toBeVisible();
+  // As some browsers do when they translate into Arabic.
+  await page.evaluate(() => document.documentElement.setAttribute('dir', 'rtl'));
+  await expect(page.getByRole('tablist')).toHaveCSS('direction', 'ltr');
 });
 
 for (const [locale, purchases] of [
