@@ -1,6 +1,4 @@
-/** In `public/`: it tells its address on this channel and closes, without starting the app. */
-export const RETURN_PAGE = '/return.html';
-/** Only that page speaks on it. But any other can lead there, with words of its own behind the "?". */
+/** Only `RETURN_PAGE` speaks on it. But any other can lead there, with words of its own behind the "?". */
 export const RETURN_CHANNEL = 'return';
 
 /** To which tab of the app that page leads back. Its name is random: only those know it who were given `returnPage`. */

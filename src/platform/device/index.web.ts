@@ -1,6 +1,6 @@
 import app from '../../../app.json';
 import { observable, useObservable } from '../observable';
-import { RETURN_PAGE } from '../ownWindow';
+import { RETURN_PAGE } from '../returnPage';
 import { rememberedId } from './rememberedId';
 import type { Device, WindowSize } from './types';
 import { followWheelBeside } from './wheelBesideFrame';

@@ -1,5 +1,6 @@
 import { getParameterByName } from '@/utils/queryString';
-import { openWindow, RETURN_CHANNEL, RETURN_PAGE, whenClosed } from '../ownWindow';
+import { openWindow, RETURN_CHANNEL, whenClosed } from '../ownWindow';
+import { RETURN_PAGE } from '../returnPage';
 import { failure } from './failure';
 import { logIn, refresh } from './protocol';
 import { type OpenId, type TokenResponse, USER_CANCELLED, WINDOW_BLOCKED } from './types';
