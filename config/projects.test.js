@@ -32,6 +32,11 @@ test("Android's releases keep all that is in them", () => {
   expect(properties['android.enableShrinkResourcesInReleaseBuilds']).not.toBe('true');
 });
 
+test('no phone draws the app from right to left', () => {
+  expect(android.manifest.manifest.application[0].$['android:supportsRtl']).toBe('false');
+  expect(ios.infoPlist.ExpoLocalization_supportsRTL).toBe(false);
+});
+
 test.each(['en', 'nl', 'fr', 'de'])('all that an iPhone is asked for has its reason in %s', (language) => {
   const asked = Object.keys(ios.infoPlist).filter((key) => key.includes('UsageDescription'));
   expect(Object.keys(locales[language].ios).sort()).toEqual(asked.sort());
