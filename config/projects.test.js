@@ -37,6 +37,11 @@ test('no phone draws the app from right to left', () => {
   expect(ios.infoPlist.ExpoLocalization_supportsRTL).toBe(false);
 });
 
+test('no Android phone changes the colours of the app, and of its codes', () => {
+  const { item } = android.styles.resources.style.find(({ $ }) => $.name === 'AppTheme');
+  expect(item).toContainEqual({ $: { name: 'android:forceDarkAllowed' }, _: 'false' });
+});
+
 test.each(['en', 'nl', 'fr', 'de'])('all that an iPhone is asked for has its reason in %s', (language) => {
   const asked = Object.keys(ios.infoPlist).filter((key) => key.includes('UsageDescription'));
   expect(Object.keys(locales[language].ios).sort()).toEqual(asked.sort());
