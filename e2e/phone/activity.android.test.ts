@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { heading, phone, startAtHome } from './kit';
+import { heading, openTab, phone, startAtHome } from './kit';
 
 const search = (time: string) => `velmora://query?departure=Naskerra&destination=Zevrany&time=${time}`;
 
@@ -30,4 +30,11 @@ test('without a link, the traveller is where they were, with their search', asyn
 test('its link to a trip starts a purchase', async () => {
   await phone.remakeActivity('velmoramobileapp://routeplanner/trip/12');
   await heading('New Purchase');
+});
+
+test.each([0, 50, 300, 5000, Infinity])('all tabs open when the old window ends after %d ms', async (ms) => {
+  await phone.remakeActivity(undefined, ms);
+  await phone.wait(6000);
+  await openTab(/Stations/);
+  expect(await screen.findByText('Nearby')).toBeOnTheScreen();
 });

@@ -24,6 +24,7 @@ import { splash } from '@/platform/splash';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { store } from '@/store/root/store';
 import { once } from '@/utils/once';
+import { attempt } from './attempt';
 import { BugReporterLanguageBridge } from './BugReporterLanguageBridge';
 import { fetchLateScript } from './late/fetchScript';
 import { AppStateListener } from './listeners/AppStateListener';
@@ -41,6 +42,9 @@ const getNavigation = once(() => createStoreBoundContainer(createNavigator(AppNa
 
 const Navigation = () => createElement(getNavigation());
 
+/** Android can open a new window before the old one has ended, whose end would take the navigator from both. */
+let endOfWindow = Promise.resolve();
+
 const themeFor = (scheme: ColorScheme | null) => (scheme === 'light' ? lightTheme : darkTheme);
 
 /** The app: starts it, then draws the navigator inside everything that all screens rely on. */
@@ -54,9 +58,16 @@ export function AppRoot() {
   useEffect(() => appearance.onChange((scheme) => changeTheme(themeFor(scheme))), []);
 
   useEffect(() => {
-    const started = startApp(store).finally(() => setIsLoaded(true));
+    const started = attempt('the end of the window before', () => endOfWindow)
+      .then(() => startApp(store))
+      .finally(() => setIsLoaded(true));
+    let end = () => {};
+    endOfWindow = new Promise((resolve) => {
+      end = resolve;
+    });
     return () => {
       started.then((stop) => stop());
+      end();
     };
   }, []);
 

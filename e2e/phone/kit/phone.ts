@@ -1,5 +1,5 @@
 import { format } from 'node:util';
-import { act, cleanupAsync, configure, render, type screen, waitFor } from '@testing-library/react-native';
+import { act, cleanupAsync, configure, render, screen, waitFor } from '@testing-library/react-native';
 import * as React from 'react';
 import './standIns';
 import { acceptImpossibleTimes } from './engine';
@@ -68,12 +68,15 @@ export const phone = {
     await drawApp(link);
   },
 
-  /** Android drops the app's window and makes it anew, while the script lives on. It is told of a new link before that. */
-  remakeActivity: async (link?: string) => {
+  /**
+   * Android makes the app's window anew, while the script lives on. It is told of a new link before that, and the old
+   * window ends only after the new one has begun.
+   */
+  remakeActivity: async (link?: string, endsAfterMs = 100) => {
     await phone.leaveApp();
-    await cleanupAsync();
     if (link) await happen(() => system.events.emit('link', { url: link }));
-    setAppState('active');
+    await happen(() => setAppState('active'));
+    if (endsAfterMs < Infinity) setTimeout(screen.unmount, endsAfterMs);
     await drawApp(link);
   },
 

@@ -7,6 +7,14 @@ import { closedByLibrary, isKeptByLibrary, toLibraryState } from './libraryState
 import { drawnNavigator, drawRoutes } from './middleware';
 import { withHomeBeneath } from './reducer';
 
+/** An old window that ends late doesn't take the new one's navigator with it. */
+function holdNavigator(drawn: typeof drawnNavigator.current) {
+  drawnNavigator.current = drawn;
+  return () => {
+    if (drawnNavigator.current === drawn) drawnNavigator.current = null;
+  };
+}
+
 /** Draws a navigator from the routes in the store, and tells the store of a swipe back. */
 export function createStoreBoundContainer(Navigator: ComponentType): ComponentType {
   return function StoreBoundContainer() {
@@ -24,7 +32,7 @@ export function createStoreBoundContainer(Navigator: ComponentType): ComponentTy
 
     return (
       <NavigationContainer
-        ref={drawnNavigator}
+        ref={holdNavigator}
         initialState={toLibraryState(getState().nav)}
         onReady={() => drawRoutes(getState().nav)}
         onStateChange={followLibrary}
