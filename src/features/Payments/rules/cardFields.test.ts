@@ -34,9 +34,11 @@ test('masks are read and taken off', () => {
 test.each([
   ["Zoë  O'Marrow", "Zoë O'Marrow"],
   ['J. R Marrow', 'J. Marrow'],
-  ['J R', ''],
+  ['J R', 'J R'],
   ['É Zoë Öz', 'Zoë Öz'],
   ['Ζωή Μάρω', 'Ζωή Μάρω'],
+  ['明 李', '明 李'],
+  ['李 明华', '李 明华'],
 ])('the holder "%s" is sent as "%s"', (typed, sent) => {
   expect(unmaskHolderName(typed)).toBe(sent);
 });

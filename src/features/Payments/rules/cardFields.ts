@@ -6,13 +6,16 @@ export const getMask = (field?: PaymentProductField): string | null =>
 
 export const unMaskField = (value: string): string => value.trim().replace(/[ /]/g, '');
 
-/** Drops what the provider takes for no word, such as an initial without its dot. */
+/**
+ * Drops what the provider takes for no word, such as an initial without its dot, unless nothing else is there. Where
+ * letters have no capitals, one alone can be a name.
+ */
 export const unmaskHolderName = (name: string): string =>
   name
     .split(' ')
-    .filter((word) => /[\p{L}'.-]./u.test(word))
+    .filter((word) => /[\p{L}'.-].|\p{Lo}/u.test(word))
     .map(unMaskField)
-    .join(' ');
+    .join(' ') || name.trim();
 
 /** Whether a value without its mask fits what the product asks of the field. */
 export function validateField(field: PaymentProductField | undefined, value: string): boolean {
