@@ -12,7 +12,7 @@ import { fonts } from '../typography/fonts';
 import { drawnTextStyle } from '../typography/textStyle';
 import { caretAfter, placeCaret } from './caret';
 import { fieldStyle } from './fieldStyle';
-import { type Edit, maskEdit } from './mask';
+import { type Edit, maskEdit, plainDigits } from './mask';
 
 export type MaskedInputProps = Omit<TextInputProps, 'style' | 'onChange' | 'onChangeText'> & {
   value: string;
@@ -38,14 +38,15 @@ export function MaskedInput({ value, onChangeText, mask, rewrite, ...others }: M
   const change = (event: TextInputChangeEvent) => {
     const typed = event.nativeEvent.text;
     const { caret, isForwardDelete } = caretAfter(event);
+    const plain = plainDigits(typed);
     if (mask === undefined) {
       // Its owner may put it in capitals.
-      const text = typed.toUpperCase();
+      const text = plain.toUpperCase();
       setCorrection(text === typed ? undefined : { text, caret });
-      return onChangeText(typed);
+      return onChangeText(plain);
     }
-    const text = rewrite && typed.length > value.length ? rewrite(typed) : typed;
-    const edit = maskEdit({ text, caret: text === typed ? caret : text.length }, mask, isForwardDelete);
+    const text = rewrite && plain.length > value.length ? rewrite(plain) : plain;
+    const edit = maskEdit({ text, caret: text === plain ? caret : text.length }, mask, isForwardDelete);
     setCorrection(edit.text === typed ? undefined : edit);
     onChangeText(edit.text);
   };

@@ -1,4 +1,4 @@
-import { maskEdit } from './mask';
+import { maskEdit, plainDigits } from './mask';
 
 const card = '9999 9999 9999 9999';
 
@@ -19,4 +19,8 @@ test.each<[string, string, string | null, string, boolean?]>([
   const edit = { text: typed.replace('|', ''), caret: typed.indexOf('|') };
   const { text, caret } = maskEdit(edit, mask, isForwardDelete);
   expect(`${text.slice(0, caret)}|${text.slice(caret)}`).toBe(expected);
+});
+
+test("the digits of the traveller's own script count as 0 to 9", () => {
+  expect(plainDigits('Aé 09 ۱۲/٤٠ ९०')).toBe('Aé 09 12/40 90');
 });

@@ -3,6 +3,17 @@
 /** A text in a field, and where the caret stands in it. */
 export type Edit = { text: string; caret: number };
 
+const isDigit = (code: number) => /\p{Nd}/u.test(String.fromCodePoint(code));
+
+/** The digits of any script as 0 to 9, as a number pad types the traveller's own. In each script they begin with 0. */
+export const plainDigits = (text: string): string =>
+  text.replace(/\p{Nd}/gu, (digit) => {
+    const code = digit.codePointAt(0) ?? 0;
+    let value = 0;
+    while (isDigit(code - value - 1)) value += 1;
+    return String(value % 10);
+  });
+
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 /** A separator comes only with the digit behind it, so that deleting from the end never sticks. */
