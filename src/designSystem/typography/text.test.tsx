@@ -27,6 +27,7 @@ test.each([
   { isIos: true, width: 375, pixelRatio: 3, sizes: [12, 13, 14, 15, 16, 18, 18, 21, 26, 33, 41] },
   { isIos: false, width: 360, pixelRatio: 3, sizes: [9, 10, 12, 13, 14, 15, 15, 18, 23, 30, 37] },
   { isIos: false, width: 320, pixelRatio: 2, sizes: [8, 9, 10, 11, 12, 13, 13, 16, 20, 26, 33] },
+  { isIos: false, width: 690, pixelRatio: 2, sizes: [13, 15, 16, 18, 19, 21, 21, 25, 31, 40, 51] },
 ])('sizes on a screen $width wide, iOS $isIos', ({ sizes, ...device }) => {
   expect(sizesOn(device)).toEqual(sizes);
 });
