@@ -155,6 +155,17 @@ for (const system of ['android', 'ios'] as const) {
 
       phone.travelTo('America/Halifax', search('15:00'));
       await phone.see('15:28');
+
+      run = phone.native();
+      phone.setOnline(false);
+      phone.travelTo('Europe/Athens');
+      await phone.rest();
+      phone.setOnline(true);
+      await phone.rest();
+      expect(hasStartedAnew(), 'before a return with a connection').toBe(false);
+      await phone.see('15:28');
+      phone.travelTo('Europe/Athens');
+      await expect.poll(hasStartedAnew).toBe(true);
     });
 
     test('names nothing that the phone lacks', async ({ phone }) => {

@@ -167,6 +167,7 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
     },
     setOnline: (now: boolean) => {
       isOnline = now;
+      native().tellConnection();
     },
     /** The traveller leaves the app, and comes back to it in another time zone: by its icon, or by a link. */
     travelTo: (zone: string, link?: string) => {

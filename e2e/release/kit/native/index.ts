@@ -10,6 +10,7 @@ import { type as typeInto } from './keyboard';
 import { startScreenReader } from './modules/accessibility';
 import { isAtRest } from './modules/animations';
 import { setAppState } from './modules/appState';
+import { look } from './modules/connection';
 import { openLink, pageInBrowser } from './modules/links';
 import { endWebPage, webPageGoesTo, webPageInSight } from './modules/webPage';
 import { allRoots, boxOf, viewBeingRead, viewsInSight } from './renderer';
@@ -48,6 +49,7 @@ export const phone = {
     return view && nameOf(view);
   },
   setAppState,
+  tellConnection: look,
   goBack: () => emit('hardwareBackPress', null),
 };
 

@@ -15,7 +15,7 @@ function state() {
   };
 }
 
-function look() {
+export function look() {
   hasLooked = true;
   emit('netInfo.networkStatusDidChange', state());
 }

@@ -59,6 +59,11 @@ test('the new start leaves no session behind with a token that its refresh has s
   expect(await returnToApp({}, { end })()).toEqual([0, 1]);
 });
 
+test('without a connection the new start waits for the next return', async () => {
+  const app = { ...idle.app, networkState: { isInternetReachable: false } };
+  expect(await returnToApp({ app })()).toEqual([0, 0]);
+});
+
 test('what could not be saved is not left behind', async () => {
   expect(await returnToApp({}, { isSaved: false })()).toEqual([0, 0]);
 });

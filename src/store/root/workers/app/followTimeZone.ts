@@ -7,7 +7,7 @@ import { MyOrvelRoutes } from '@/navigation/routeNames';
 import { getActiveRoute, getRouterReducer } from '@/navigation/selectors';
 import { timeZone } from '@/platform/timeZone';
 import { setAppState } from '@/store/app/actions';
-import { getAppState } from '@/store/app/selectors';
+import { getAppState, getNetworkState } from '@/store/app/selectors';
 import { exclusively } from '@/store/exclusively';
 import { saveNow } from '@/store/saveNow';
 import type { RootState } from '@/store/state';
@@ -26,9 +26,13 @@ const isBusy = (state: RootState) =>
   isActivating(state) ||
   isLoadingReceivables(state);
 
-/** What can't be saved is not left behind: the next return tries again. */
+/** Without a connection, the trip that one has looked up could not be had again. */
+const mayStartAnew = (state: RootState) =>
+  !isBusy(state) && getNetworkState(state)?.isInternetReachable !== false;
+
+/** What can't be saved or had again is not left behind: the next return tries again. */
 function* startAnewUnlessBusy() {
-  if ((yield* saveNow()) && !(yield* select(isBusy))) yield* call(timeZone.startAppAnew);
+  if ((yield* saveNow()) && (yield* select(mayStartAnew))) yield* call(timeZone.startAppAnew);
 }
 
 /** All times of the app would stay those of the zone in which it began: so it starts anew in the phone's. */
