@@ -17,10 +17,14 @@ jest.spyOn(timeZone, 'hasOtherClock').mockReturnValue(true);
 const startAppAnew = jest.spyOn(timeZone, 'startAppAnew').mockResolvedValue();
 beforeEach(() => startAppAnew.mockClear());
 
-function returnToApp(before: object, { isSaved = true, end = () => {} } = {}) {
+function returnToApp(before: object, { isSaved = true, end = () => {}, whileSaving = {} } = {}) {
   let state = { ...idle, ...before };
   const channel = stdChannel();
-  const context = { save: async () => isSaved };
+  const save = async () => {
+    if (state !== idle) state = { ...state, ...whileSaving };
+    return isSaved;
+  };
+  const context = { save };
   runSaga({ channel, context, getState: () => state, dispatch: () => {} }, followTimeZoneSaga);
   return async () => {
     await delayPromise(0);
@@ -66,4 +70,8 @@ test('without a connection the new start waits for the next return', async () =>
 
 test('what could not be saved is not left behind', async () => {
   expect(await returnToApp({}, { isSaved: false })()).toEqual([0, 0]);
+});
+
+test('the new start waits for a login that begins while the app saves', async () => {
+  expect(await returnToApp({}, { whileSaving: { profile: { isLoading: true } } })()).toEqual([0, 1]);
 });
