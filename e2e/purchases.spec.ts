@@ -148,7 +148,7 @@ test('a ticket that is over leaves the badge and joins its group by itself, and 
   const lastOver = button(page, /^\d+ +Expired tickets$/).first();
   await expect(lastOver).toHaveText(/^1 /);
 
-  await page.clock.fastForward('16:05:00');
+  await page.clock.fastForward('20:10:00');
   await expect(lastOver).toHaveText(/^3 /);
   await expect(purchases(page)).toHaveAccessibleName('Purchases');
 
@@ -230,5 +230,25 @@ test.describe('without a connection', () => {
     await expect(ticketCodes).toHaveText(before);
     await code(page).first().click();
     await expect.poll(() => scanCode(page)).toContain('VELMORA');
+  });
+
+  test('at twenty past midnight, whoever is on the last train still has the code of the day', async ({
+    page,
+    context,
+    sandbox,
+  }) => {
+    await sandbox.giveTickets(traveller, [day(0)]);
+    await setClockToMorning(page);
+    await logIn(page, traveller);
+    await purchases(page).click();
+    await expect(code(page)).toHaveCount(2);
+    await untilKept(page);
+
+    await context.setOffline(true);
+    await page.clock.fastForward('16:25:00');
+    await page.reload();
+    await expect(purchases(page)).toHaveAccessibleName('Purchases 2 items');
+    await purchases(page).click();
+    await expect(code(page)).toHaveCount(2);
   });
 });

@@ -20,6 +20,14 @@ const receivables = [
   pass('a ride', { type: 'PASS_TICKET' }),
 ];
 
+test('in the night after its last day, a pass covers no trip, not even one that has left before midnight', () => {
+  const night = new Date(2031, 3, 10, 0, 20).getTime();
+  const ofYesterday = pass('until yesterday', {
+    endValidityDateTime: new Date(2031, 3, 9, 23, 59, 59).getTime(),
+  });
+  expect(filterActivePassesMatchingQuotes([ofYesterday], null, night)).toEqual([]);
+});
+
 test.each([
   [undefined, ['unlimited', 'last ride', 'not begun', 'without an end']],
   [

@@ -1,12 +1,12 @@
 import { hasRidesLeft } from '@/features/Purchases/rules/filters';
 import type { Receivable, StationReference } from '@/features/Sales/records/orders';
 import { isSameStation } from '@/features/Sales/rules/stations';
-import { getEnd } from '@/features/Sales/rules/validity';
+import { getToldEnd } from '@/features/Sales/rules/validity';
 import type { Instant } from '@/utils/dates/date';
 
 /** One that has not begun yet counts too: the trip may lie ahead as well. */
 const isActivePass = (pass: Receivable, now: Instant) =>
-  pass.type === 'PASS' && pass.status === 'READY' && hasRidesLeft(pass) && getEnd(pass) > now;
+  pass.type === 'PASS' && pass.status === 'READY' && hasRidesLeft(pass) && getToldEnd(pass) > now;
 
 /** The passes that already cover a purchase. Without a list of what is sold for its route, all active ones do. */
 export const filterActivePassesMatchingQuotes = (

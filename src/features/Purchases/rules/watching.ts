@@ -1,6 +1,6 @@
 import { getOrderMaxPendingTime } from '@/config/settings';
 import type { Order, PassChange, Receivable, UnansweredUses } from '@/features/Sales/records/orders';
-import { getBegin } from '@/features/Sales/rules/validity';
+import { getBegin, getEnd } from '@/features/Sales/rules/validity';
 import type { Instant } from '@/utils/dates/date';
 import { unique } from '@/utils/list';
 import { getCodeUse, isCodeAwaited } from './codes';
@@ -73,9 +73,7 @@ export const isCodeUntold = (one: Receivable): boolean =>
 
 const isLate = (order: Order | undefined) => (one: Receivable) =>
   isCodeAwaited(one) ||
-  (isReceivablePending(one) &&
-    (!order || isOrderReady(order)) &&
-    (one.endValidityDateTime ?? Infinity) > Date.now());
+  (isReceivablePending(one) && (!order || isOrderReady(order)) && getEnd(one) > Date.now());
 
 /**
  * A ticket can be awaited while its order is not. One that is ready lacks its code, whatever the app last heard of the

@@ -20,25 +20,37 @@ export type Validity = Partial<
   >
 >;
 
-/** At midnight people are still on the train. So a day lasts until four in the morning after it; a missing one for ever. */
-const endOfDay = (time: Instant | undefined): Instant =>
-  time === undefined ? Infinity : readDate(time).startOf('day').add(1, 'day').hour(4).valueOf();
-
 export const getBegin = ({ beginValidityDateTime, beginValidityDate }: Validity): Instant | undefined =>
   beginValidityDateTime ?? readInstant(beginValidityDate);
 
-/** A ticket that names no end has the day on which it begins. A pass, or zone subscription, ends only when it says so. */
-export function getEnd(bought: Validity): Instant {
+/**
+ * The end that is told: of a day, its last moment. A ticket that names none has the day on which it begins. A pass, or
+ * zone subscription, ends only when it says so.
+ */
+export function getToldEnd(bought: Validity): Instant {
   const { type, issuingDateTime, endValidityDateTime, endValidityDate } = bought;
   const onlyDay = type === 'PASS' ? undefined : (getBegin(bought) ?? issuingDateTime);
-  return endValidityDateTime ?? endOfDay(readInstant(endValidityDate) ?? onlyDay);
+  const lastDay = readInstant(endValidityDate) ?? onlyDay;
+  return endValidityDateTime ?? (lastDay === undefined ? Infinity : readDate(lastDay).endOf('day').valueOf());
+}
+
+const MINUTE = 60_000;
+
+/**
+ * At midnight people are still on the train. So what ends with a day, be it told as 23:59 or as midnight, holds until
+ * four in the morning.
+ */
+export function getEnd(bought: Validity): Instant {
+  const end = getToldEnd(bought);
+  const midnight = new Date(end + MINUTE).setHours(0, 0, 0, 0);
+  return end <= midnight ? new Date(midnight).setHours(4) : end;
 }
 
 /** Whether it is not over, though it may be still to come. What isn't ready goes by the day of its issue. */
 export const holdsStill =
   (now: Instant) =>
   (bought: Validity): boolean =>
-    now <= (bought.status === 'READY' ? getEnd(bought) : endOfDay(bought.issuingDateTime));
+    now <= getEnd(bought.status === 'READY' ? bought : { issuingDateTime: bought.issuingDateTime });
 
 export function isValidAt(time: Instant) {
   const isNotOver = holdsStill(time);
@@ -54,13 +66,21 @@ export const getFirstDay = ({ beginValidityDate, beginValidityDateTime }: Validi
 export const getLastDay = ({ endValidityDate, endValidityDateTime }: Validity) =>
   endValidityDate ?? dayOf(endValidityDateTime);
 
-/** Whether a ride can be for the day of that time. In the night after the last day it is too late for another. */
+/** Whether its days include that of the time. */
 export function isOnItsDays(time: Instant) {
   const day = toDateString(time);
-  return (pass: Validity): boolean => (getFirstDay(pass) ?? day) <= day && day <= (getLastDay(pass) ?? day);
+  return (bought: Validity): boolean =>
+    (getFirstDay(bought) ?? day) <= day && day <= (getLastDay(bought) ?? day);
+}
+
+/** Whether a ride can be for the day of that time. In the night after the told end it is too late for another. */
+export function isOpenForRides(time: Instant) {
+  const isItsDay = isOnItsDays(time);
+  return (pass: Validity): boolean => isItsDay(pass) && time <= getToldEnd(pass);
 }
 
 export function receivableCanBeUsed(time: Instant) {
-  const [isValid, isItsDay] = [isValidAt(time), isOnItsDays(time)];
-  return (pass: Validity): boolean => pass.status === 'READY' && isValid(pass) && isItsDay(pass);
+  const isOpen = isOpenForRides(time);
+  return (pass: Validity): boolean =>
+    pass.status === 'READY' && (getBegin(pass) ?? time) <= time && isOpen(pass);
 }

@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import type { Receivable } from '@/features/Sales/records/orders';
-import { getBegin, getEnd } from '@/features/Sales/rules/validity';
+import { getBegin, getToldEnd } from '@/features/Sales/rules/validity';
 import { translate } from '@/i18n/translate';
 import { type Instant, readDate } from '@/utils/dates/date';
 
 dayjs.extend(relativeTime);
 
 function getValidityText(pass: Receivable, tripStart: Instant) {
-  const [begin, end] = [getBegin(pass), getEnd(pass)];
+  const [begin, end] = [getBegin(pass), getToldEnd(pass)];
   if (begin && begin > tripStart)
     return translate('purchases.passPicker.validFrom', { date: readDate(begin).format('D MMMM YYYY') });
   return (

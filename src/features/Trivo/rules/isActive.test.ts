@@ -12,3 +12,11 @@ test.each([
   const period = { beginValidityDateTime: on(begin), endValidityDateTime: on(end) };
   expect(isActive(passReceivable('a', 'order', { status, ...period }), now)).toBe(expected);
 });
+
+test('in the night after its last day, a subscription covers no further use', () => {
+  const last = passReceivable('a', 'order', {
+    endValidityDateTime: new Date(2031, 3, 9, 23, 59, 59).getTime(),
+  });
+  const at = (day: number, hour: number) => isActive(last, new Date(2031, 3, day, hour, 20).getTime());
+  expect([at(9, 23), at(10, 0)]).toEqual([true, false]);
+});

@@ -1,5 +1,5 @@
 import type { Receivable } from '@/features/Sales/records/orders';
-import { getBegin, getEnd } from '@/features/Sales/rules/validity';
+import { getBegin, getToldEnd } from '@/features/Sales/rules/validity';
 import { type Instant, readDate } from '@/utils/dates/date';
 
 const DAYS_AHEAD = 31;
@@ -11,6 +11,6 @@ export const isActive = (subscription: Receivable, now: Instant = Date.now()): b
     subscription.status === 'READY' &&
     begin !== undefined &&
     readDate(begin).subtract(DAYS_AHEAD, 'day').valueOf() < now &&
-    now < getEnd(subscription)
+    now < getToldEnd(subscription)
   );
 };

@@ -2,7 +2,7 @@ import { PTO_CONSTANT } from '@/config/operator';
 import type { Receivable } from '@/features/Sales/records/orders';
 import type { TecStop } from '@/features/Sales/records/products';
 import type { TrivoOffer, TrivoQuote, TrivoVoucherBasketItem } from '@/features/Sales/records/vouchers';
-import { getBegin, getEnd, type Validity } from '@/features/Sales/rules/validity';
+import { getBegin, getToldEnd, type Validity } from '@/features/Sales/rules/validity';
 import { type DateInput, type Instant, readDate } from '@/utils/dates/date';
 import { isPTO } from './isPTO';
 import { quotedDays } from './quotedDays';
@@ -26,10 +26,7 @@ const overlaps =
     begin < to && from < end;
 
 /** Another one can begin on the day after, though this one holds until the last trains are in. */
-const periodOf = (held: Validity): Period => [
-  getBegin(held) ?? Number.NaN,
-  held.endValidityDateTime ?? (held.endValidityDate ? endOf(held.endValidityDate) : getEnd(held)),
-];
+const periodOf = (held: Validity): Period => [getBegin(held) ?? Number.NaN, getToldEnd(held)];
 
 export function hasAlreadyActiveOnDate(held: readonly Validity[], date: DateInput): boolean {
   const time = readDate(date).valueOf();

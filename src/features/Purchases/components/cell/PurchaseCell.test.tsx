@@ -60,7 +60,7 @@ test('a ticket on its way is drawn anew with its payment, itself and the time', 
   screen.getByText('Generating your order');
   rerender(cell(receivable('a', 'A')));
   expect(buttons()).toEqual(['Ticket QR Code']);
-  wait(16 * 60 * MINUTE);
+  wait(20 * 60 * MINUTE);
   expect(buttons()).toEqual([]);
 });
 

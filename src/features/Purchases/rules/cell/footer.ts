@@ -1,5 +1,5 @@
 import type { PurchaseTabID, PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
-import { getFirstDay, getLastDay, isOnItsDays } from '@/features/Sales/rules/validity';
+import { getFirstDay, getLastDay, isOpenForRides } from '@/features/Sales/rules/validity';
 import { type TextKey, translate } from '@/i18n/translate';
 import type { Instant } from '@/utils/dates/date';
 import { unique } from '@/utils/list';
@@ -53,7 +53,7 @@ function readyButtons({ receivable, actions, isActive, activeTab }: Purchase, no
         return [activationsButton(receivable, actions.setActivations)];
       if (!isActive) return rebuy;
       const activate = button(activateTitle(receivable), actions.activateAJourney);
-      return [{ ...activate, disabled: !isOnItsDays(now)(receivable) || !hasActivationsLeft(receivable) }];
+      return [{ ...activate, disabled: !isOpenForRides(now)(receivable) || !hasActivationsLeft(receivable) }];
     }
     case 'PASS_TICKET':
       return [];
