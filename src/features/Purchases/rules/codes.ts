@@ -1,3 +1,4 @@
+import { getOrderMaxPendingTime } from '@/config/settings';
 import type { Receivable } from '@/features/Sales/records/orders';
 import { activeReceivableDateFilter, isPass } from './filters';
 import { isPartnerProduct } from './product';
@@ -22,3 +23,10 @@ export const lacksCode = (one: Receivable): boolean =>
 /** It lacks its code, or may have another by now, or may have one at all. */
 export const isCodeAwaited = (one: Receivable): boolean =>
   lacksCode(one) || (one.isCodeDue === true && getCodeUse(one) !== 'never' && canBeUsed(one));
+
+const isOld = ({ issuingDateTime = 0 }: Receivable) =>
+  issuingDateTime < Date.now() - getOrderMaxPendingTime() * 1000;
+
+/** The awaited code is there, but its order has not told it. That of a new ticket may still have to be drawn. */
+export const isCodeUntold = (one: Receivable): boolean =>
+  isCodeAwaited(one) && getCodeUse(one) === 'always' && (one.isCodeDue === true || isOld(one));

@@ -3,7 +3,7 @@ import type { Order, PassChange, Receivable, UnansweredUses } from '@/features/S
 import { getBegin, getEnd } from '@/features/Sales/rules/validity';
 import type { Instant } from '@/utils/dates/date';
 import { unique } from '@/utils/list';
-import { getCodeUse, isCodeAwaited } from './codes';
+import { isCodeAwaited } from './codes';
 import { isOrderReady, isReceivablePending, orderOf } from './orderStatus';
 
 /*
@@ -61,15 +61,6 @@ export const withPassTickets = (receivable: Receivable): Receivable[] => [
   receivable,
   ...receivable.passTickets,
 ];
-
-/** The ticket was made long ago, or its order has not told of it yet. Any other code is still being drawn. */
-export const isCodeOnItsWay = ({ status, isCodeDue, issuingDateTime }: Receivable): boolean =>
-  status === 'READY' &&
-  (isCodeDue === true || (issuingDateTime ?? 0) < Date.now() - getOrderMaxPendingTime() * 1000);
-
-/** Once its order has answered, only the list of all tickets can tell this one's code. */
-export const isCodeUntold = (one: Receivable): boolean =>
-  getCodeUse(one) === 'always' && isCodeAwaited(one) && isCodeOnItsWay(one);
 
 const isLate = (order: Order | undefined) => (one: Receivable) =>
   isCodeAwaited(one) ||

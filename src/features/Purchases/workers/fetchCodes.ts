@@ -1,9 +1,10 @@
 import { put, select } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
 import { salesApi } from '@/features/Sales/api/salesApi';
+import { isCodeUntold } from '../rules/codes';
 import { orderOf } from '../rules/orderStatus';
 import { withCodes } from '../rules/receivables';
-import { isCodeUntold, isWithin, withPassTickets } from '../rules/watching';
+import { isWithin, withPassTickets } from '../rules/watching';
 import { setReceivables, syncCodesEnd } from '../state/purchases/actions';
 import { getCodesAskedAt, getReceivablesById } from '../state/purchases/selectors';
 import { askSales } from './askSales';
@@ -20,7 +21,7 @@ function* isOneUntold(orderIds: readonly string[]) {
 }
 
 /** The first time at once, and then only while the traveller looks at what they have bought. */
-export function* areCodesDue(orderIds: readonly string[]) {
+export function* shouldFetchCodes(orderIds: readonly string[]) {
   const askedAt = yield* select(getCodesAskedAt);
   const isTime =
     askedAt === null || (!isWithin(PAUSE_SECONDS, askedAt) && (yield* select(isOverviewInSight)));

@@ -16,7 +16,7 @@ import {
   getPassChanges,
   getReceivablesById,
 } from '../state/purchases/selectors';
-import { areCodesDue } from './fetchCodes';
+import { shouldFetchCodes } from './fetchCodes';
 import { createPauses, selectOrderIdsWithTicketsDue, untilPurchaseIsOver } from './pace';
 import { fetchReceivablesForOrderSaga, settleCodes } from './receivables';
 
@@ -110,7 +110,7 @@ export function* syncReceivablesInBackgroundSaga() {
       if (!(yield* select(isAuthenticated))) return;
       watched.set(orderId, yield* follow(orderId, order));
     }
-    if (yield* areCodesDue(due.filter((id) => watched.get(id)?.isSilent))) yield* put(fetchCodes());
+    if (yield* shouldFetchCodes(due.filter((id) => watched.get(id)?.isSilent))) yield* put(fetchCodes());
 
     const pause = Math.min(...due.map((id) => watched.get(id)?.pause ?? Infinity));
     if (pause === Infinity) return;

@@ -1,6 +1,6 @@
 import type { PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
-import { isCodeOnItsWay } from '../watching';
+import { isCodeUntold } from '../codes';
 
 /** The one product whose ready passes explain themselves. */
 export const EXPLAINED_PASS = 'F120_MOCK';
@@ -35,7 +35,7 @@ export function getPurchaseCellAlertText(
     case 'TICKET_READY':
       return readyText(type, isActive, cardNumber, receivable.productId);
     case 'TICKET_PENDING':
-      return isCodeOnItsWay(receivable) ? undefined : translate(`${ofItsKind}.orderPending`);
+      return isCodeUntold(receivable) ? undefined : translate(`${ofItsKind}.orderPending`);
     case 'TICKET_FAILED':
       return translate(`${ofItsKind}.orderFailed`);
     case 'TICKET_REIMBURSED':

@@ -1,7 +1,7 @@
 import type { ThemeName } from '@/designSystem/theme/types';
 import type { PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
-import { isCodeOnItsWay } from '../watching';
+import { isCodeUntold } from '../codes';
 import type { QRViewModel } from './models';
 
 const expired = {
@@ -43,7 +43,7 @@ export function getQRImageData(
         ...inProcess,
         showLoader: true,
         text: translate(
-          isCodeOnItsWay(receivable)
+          isCodeUntold(receivable)
             ? 'global.isLoading'
             : `purchases.receivable.${type === 'PASS' ? 'pass' : 'ticket'}.orderPending`,
         ),
