@@ -6,7 +6,7 @@ import { orderOf } from '../rules/orderStatus';
 import { withCodes } from '../rules/receivables';
 import { isWithin, withPassTickets } from '../rules/watching';
 import { setReceivables, syncCodesEnd } from '../state/purchases/actions';
-import { getCodesAskedAt, getReceivablesById } from '../state/purchases/selectors';
+import { getCodesAskedAt, getPassChanges, getReceivablesById } from '../state/purchases/selectors';
 import { askSales } from './askSales';
 import { isOverviewInSight, untilPurchaseIsOver } from './pace';
 
@@ -20,12 +20,23 @@ function* isOneUntold(orderIds: readonly string[]) {
   return all.some((one) => orderIds.includes(orderOf(one)) && withPassTickets(one).some(isCodeUntold));
 }
 
-/** The first time at once, and then only while the traveller looks at what they have bought. */
-export function* shouldFetchCodes(orderIds: readonly string[]) {
+/**
+ * At once for the first time, and after a use. Then only while the traveller looks at what they have bought: ever more
+ * rarely, since a code may be drawn some seconds after the use.
+ */
+function* isTimeForCodes(orderIds: readonly string[]) {
   const askedAt = yield* select(getCodesAskedAt);
-  const isTime =
-    askedAt === null || (!isWithin(PAUSE_SECONDS, askedAt) && (yield* select(isOverviewInSight)));
-  return isTime && (yield* isOneUntold(orderIds));
+  const changes = yield* select(getPassChanges);
+  const uses = changes.filter(({ orderId, sentAt }) => orderIds.includes(orderId) && sentAt <= Date.now());
+  const usedAt = Math.max(0, ...uses.map(({ sentAt }) => sentAt));
+  if (askedAt === null || askedAt < usedAt) return true;
+  const pause = Math.min((askedAt - usedAt) / 1000, PAUSE_SECONDS);
+  return !isWithin(pause, askedAt) && (yield* select(isOverviewInSight));
+}
+
+/** Whether the list of all is to tell the codes on which these orders are silent. */
+export function* shouldFetchCodes(orderIds: readonly string[]) {
+  return (yield* isTimeForCodes(orderIds)) && (yield* isOneUntold(orderIds));
 }
 
 /** Asks for the list of all with its codes, which stands in the way of nothing else. */

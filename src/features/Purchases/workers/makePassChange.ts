@@ -142,6 +142,12 @@ function* sendChange<Data>(change: PassChange, { type, send, store }: Options<Da
   }
 }
 
+/** The answer may leave out a new ticket's code. Its order tells that, and the list the rest: either can fail. */
+function* fetchNews() {
+  yield* put(syncReceivablesInBackground());
+  yield* put(fetchUnseen());
+}
+
 type AnswerInTime = (timeoutMs?: number) => SagaGenerator<unknown>;
 
 /** After a failure, the list says what there is of the change. */
@@ -154,7 +160,7 @@ function* lookAtList(change: PassChange, error: OrvelError) {
 function* takeLateAnswer(change: PassChange, type: ErrorType, answerInTime: AnswerInTime) {
   try {
     yield* answerInTime(LONGEST_WAY_MS);
-    yield* put(fetchUnseen());
+    yield* fetchNews();
   } catch (failure) {
     yield* lookAtList(change, toOrvelError(failure, type));
   }
@@ -187,7 +193,7 @@ function* takeAnswer<Data>(
 ) {
   try {
     yield* answerInTime();
-    yield* put(fetchUnseen());
+    yield* fetchNews();
   } catch (failure) {
     const error = toOrvelError(failure, type);
     if (error.category === ErrorCategories.TIME_OUT) yield* spawn(takeLateAnswer, change, type, answerInTime);

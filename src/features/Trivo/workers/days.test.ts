@@ -3,6 +3,7 @@ import { kill, service, startApp, startSignedIn } from '@catalogue/salesKit';
 import { hourMs, pass, type Tab } from '@catalogue/sessionKit';
 import { alert } from '@/designSystem/overlays/alert';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
+import { syncCodesEnd } from '@/features/Purchases/state/purchases/actions';
 import { isLoadingReceivables } from '@/features/Purchases/state/purchases/selectors';
 import {
   activateUsageAgreement,
@@ -11,6 +12,7 @@ import {
 } from '@/features/Purchases/state/purchases/voucherActions';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { Receivable } from '@/features/Sales/records/orders';
+import { navigate } from '@/navigation/actions';
 import { getActiveRoute } from '@/navigation/selectors';
 import { delayPromise } from '@/utils/delay';
 
@@ -107,6 +109,42 @@ describe('the activation of a day', () => {
     await pass(hourMs);
     expect(service.asked).toEqual([]);
   });
+
+  /** The service makes the ticket, and answers without its code. */
+  async function activateDay(made: Receivable) {
+    service.receivables.P = subscription();
+    const tab = await startSignedIn();
+    tab.dispatch(navigate('Purchases'));
+    jest.spyOn(salesApi.receivables, 'activateUsage').mockImplementation(async () => {
+      service.receivables.P = subscription(made);
+      return { success: true, data: [answeredDay] };
+    });
+    return tab;
+  }
+  const codeIn = (tab: Tab) => tab.getState().purchases.receivables.P?.passTickets[0]?.base64;
+
+  test('has its code by its order when the list after it fails', async () => {
+    const tab = await activateDay(day({ base64: 'code' }));
+    jest.spyOn(salesApi.receivables, 'getByCustomer').mockResolvedValue({ success: false });
+    activate(tab);
+    await pass(1000);
+    expect(codeIn(tab)).toBe('code');
+  });
+
+  test.each([1, 10, 30])(
+    'has its code soon when that is drawn %d seconds late, though only the list of all tells it',
+    async (seconds) => {
+      service.unknown = ['A'];
+      const tab = await activateDay(day({ base64: undefined }));
+      // For another ticket.
+      tab.dispatch(syncCodesEnd({ askedAt: Date.now() - 1000 }));
+      activate(tab);
+      await pass(seconds * 1000);
+      service.receivables.P = subscription(day({ base64: 'code' }));
+      await pass(seconds * 1000 + 5000);
+      expect(codeIn(tab)).toBe('code');
+    },
+  );
 
   test.each([
     ['is refused', refused, [], undefined],
