@@ -305,6 +305,14 @@ test('an order that stays refused is soon not asked any more whether there is a 
   expect(ask).not.toHaveBeenCalled();
 });
 
+test('an order that is refused once is asked again for the code on a travel card', async () => {
+  service.receivables = { onCard: receivable('onCard', 'B', { travelerCard, base64: 'code' }) };
+  jest.spyOn(salesApi.receivables, 'getByOrder').mockResolvedValueOnce({ success: false, status: 200 });
+  const tab = await startSignedIn();
+  await pass(minuteMs);
+  expect(tab.getState().purchases.receivables.onCard?.base64).toBe('code');
+});
+
 /** Activated on another device, on a subscription that was bought a month ago. */
 function setDay(base64?: string, more: Partial<Receivable> = {}) {
   const subscription = { isTrivo: true, travelerCard, issuingDateTime: orderedAt - 30 * 24 * hourMs };
@@ -372,6 +380,15 @@ test.each([
   await pass(hourMs);
   await fetchAll(tab);
   expect(service.asked).toEqual(['tickets']);
+});
+
+test('a list of all codes that can not be had is not asked for again at once', async () => {
+  setDay();
+  const ask = jest.spyOn(salesApi.receivables, 'getWithCodes').mockRejectedValue(new Error('a poor line'));
+  const tab = await startSignedIn();
+  tab.dispatch(navigate('Purchases'));
+  await pass(4 * minuteMs);
+  expect(ask).toHaveBeenCalledTimes(1);
 });
 
 test('a list that is asked for on the return to a tab has the last word, also on what another has saved', async () => {
