@@ -12,7 +12,7 @@ const defaultCacheSeconds = 12 * 60 * 60;
 export const _isRemoteConfigEnabled = (): boolean => isTrue(buildValues.REMOTE_CONFIG_ENABLED);
 
 export const _getRemoteConfigCacheTime = (): number =>
-  Number(buildValues.REMOTE_CONFIG_CACHE_SEC) || defaultCacheSeconds;
+  Math.max(0, Number(buildValues.REMOTE_CONFIG_CACHE_SEC)) || defaultCacheSeconds;
 
 /** Operator's settings that reach installed apps; they win over the values of the build. */
 export const remoteConfig = {

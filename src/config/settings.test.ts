@@ -26,6 +26,7 @@ test('a build holds the values of its own platform', () => {
 test.each<[string, string | undefined, () => unknown, unknown]>([
   ['QUAREL_TIMEOUT_MS', '500', settings.getRouteplannerTimeoutDelay, 500],
   ['QUAREL_TIMEOUT_MS', '0', settings.getRouteplannerTimeoutDelay, 10_000],
+  ['SALES_ORDER_SYNC_TIMEOUT_INTERVAL1_SEC', '-1', settings.getTicketingOrderSyncInterval1, 5],
   ['QUAREL_TIMEOUT_MS', 'soon', settings.getRouteplannerTimeoutDelay, 10_000],
   ['SALES_REQUEST_TIMEOUT_MS', undefined, settings.getTicketingRequestTimeout, 10_000],
   ['FEATURE_TICKETING_ENABLED', undefined, settings.isTicketingEnabled, true],

@@ -13,8 +13,8 @@ import type { SettingName } from './schema';
 const read = (key: SettingName) => remoteConfig.get(key);
 
 const text = (key: SettingName) => () => read(key);
-/** 0 and what is no number give the default, so "0" can't be configured. */
-const number = (key: SettingName, whenUnset: number) => () => Number(read(key)) || whenUnset;
+/** 0 and less, and what is no number, give the default: with a pause of -1 the app would ask without end. */
+const number = (key: SettingName, whenUnset: number) => () => Math.max(0, Number(read(key))) || whenUnset;
 const offWhenUnset = (key: SettingName) => () => isTrue(read(key));
 const isOnOrUnset = (value: string | undefined) => !hasValue(value) || isTrue(value);
 const onWhenUnset = (key: SettingName) => () => isOnOrUnset(read(key));
