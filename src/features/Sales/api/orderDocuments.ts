@@ -1,3 +1,5 @@
+import { buildValues } from '@/config/buildValues';
+import { isTrue } from '@/config/flag';
 import { isTrivoIndustrializationEnabled } from '@/config/settings';
 import type { LanguageCode } from '@/i18n/languages';
 import { graphqlDocument } from '@/services/graphql';
@@ -96,16 +98,20 @@ const receivablesByCustomer = (select: typeof receivable) => (more: MoreOfReceiv
     }
   `);
 
+/** Whoever takes the vouchers' tab away from afar takes away no subscription: the service still knows its fields. */
+const hasZones = () =>
+  isTrue(buildValues.TRIVO_INDUSTRIALIZATION_ENABLED) || isTrivoIndustrializationEnabled();
+
 /**
  * With the fields of the zone subscription, whose receivables would name no product without them. The setting is
- * that of the first use; changed later, it counts from the next start.
+ * that of the first use; switched on later, it counts from the next start.
  */
 function withZones<Document>(documentWith: (more: MoreOfReceivables) => Document) {
   const documents = {
     plain: documentWith({ own: '', both: '' }),
     zones: documentWith({ own: 'label(language: $language)', both: zoneSubscription }),
   };
-  return once(() => documents[isTrivoIndustrializationEnabled() ? 'zones' : 'plain']);
+  return once(() => documents[hasZones() ? 'zones' : 'plain']);
 }
 
 export const getReceivablesByOrderQuery = withZones(receivablesByOrder);

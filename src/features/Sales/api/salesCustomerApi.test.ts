@@ -1,10 +1,10 @@
 import { idTokenWith } from '@/../catalogue/examples/idTokens';
 import { salesApi } from './salesApi';
 
-let mockHasZones = false;
+let mockHasVouchers = false;
 jest.mock('@/config/settings', () => ({
   ...jest.requireActual('@/config/settings'),
-  isTrivoIndustrializationEnabled: () => mockHasZones,
+  isTrivoIndustrializationEnabled: () => mockHasVouchers,
 }));
 
 const send = jest.spyOn(globalThis, 'fetch');
@@ -118,15 +118,23 @@ test.each<[string, () => Promise<Response>, boolean]>([
   expect(result).toMatchObject({ success: false, isRefused });
 });
 
-test.each([false, true])(
-  'zone subscriptions are asked for as the setting first stood: %s',
-  async (hasZones) => {
+test.each([
+  { release: 'TRUE', afar: true, hasZones: true },
+  { release: 'TRUE', afar: false, hasZones: true },
+  { release: 'FALSE', afar: true, hasZones: true },
+  { release: 'FALSE', afar: false, hasZones: false },
+])(
+  'with vouchers $release in the release, and $afar from afar at first, zone subscriptions are asked for: $hasZones',
+  async ({ release, afar, hasZones }) => {
     answerWith({ data: { receivables: [] } });
     await jest.isolateModulesAsync(async () => {
+      Object.assign(require('@/config/buildValues').buildValues, {
+        TRIVO_INDUSTRIALIZATION_ENABLED: release,
+      });
       const { receivables } = (require('./salesApi') as { salesApi: typeof salesApi }).salesApi;
       // Expo, loaded anew, brings a fetch of its own.
       Object.assign(globalThis, { fetch: send });
-      for (mockHasZones of [hasZones, !hasZones]) {
+      for (mockHasVouchers of [afar, !afar]) {
         await receivables.getByCustomer('ada', { jwt });
         expect(/trivo|TecZone|label/i.test(lastSent().query)).toBe(hasZones);
       }
