@@ -25,12 +25,14 @@ const contents: Record<PurchaseTabID, { text: TextKey; picture: keyof typeof pic
 const loginText = (tab: PurchaseTabID) =>
   tab === 'VOUCHERS' ? 'voucher.claimVoucher.logInMessage' : 'tickets.logInMessage';
 
-/** What a tab says when it has nothing to list. */
-export function EmptyTabContent(props: { activeTab: PurchaseTabID; showLoginMessage: boolean }) {
-  const { activeTab, showLoginMessage } = props;
+type Props = { activeTab: PurchaseTabID; showLoginMessage: boolean; areVouchersOff?: boolean };
+
+/** What a tab says when it has nothing to list, or may not list what there is. */
+export function EmptyTabContent({ activeTab, showLoginMessage, areVouchersOff }: Props) {
   const { themeName, colors } = useTheme();
   const { width } = useWindowSize();
   const { text, picture } = contents[activeTab];
+  const reason = showLoginMessage ? loginText(activeTab) : text;
   return (
     <View style={styles.content}>
       <H17
@@ -39,7 +41,7 @@ export function EmptyTabContent(props: { activeTab: PurchaseTabID; showLoginMess
         color={colors.text_06 ?? colors.text_01}
         maxFontSizeMultiplier={2}
       >
-        {translate(showLoginMessage ? loginText(activeTab) : text)}
+        {translate(areVouchersOff ? 'voucher.notSupportedAlert.description' : reason)}
       </H17>
       <Image
         source={pictures[picture][themeName]}

@@ -18,11 +18,16 @@ export function PurchasesTab({ activeTab, children }: PropsWithChildren<{ active
   // Tickets of an earlier run are there before the phone has told of its connection.
   if (!isConnectionKnown && !hasTickets) return <OfflineScreen />;
   // They are the traveller's own, even when nothing is sold or the phone has lost the login: signing out removes them.
-  const canList = activeTab === 'VOUCHERS' ? isSignedIn && hasTicketing() : isSignedIn || hasTickets;
+  const areVouchersOff = activeTab === 'VOUCHERS' && !hasTicketing();
+  const canList = activeTab === 'VOUCHERS' ? isSignedIn && !areVouchersOff : isSignedIn || hasTickets;
   if (canList) return children;
   return (
     <ScrollView tabIndex={0}>
-      <EmptyTabContent activeTab={activeTab} showLoginMessage={!isSignedIn && hasAccount()} />
+      <EmptyTabContent
+        activeTab={activeTab}
+        showLoginMessage={!isSignedIn && hasAccount()}
+        areVouchersOff={areVouchersOff}
+      />
     </ScrollView>
   );
 }
