@@ -537,7 +537,7 @@ describe('a use whose order takes minutes', () => {
     setSituations({ orderSeconds: 3000, paymentStatus: 'answerLost' });
     await payAndReturn(1000)();
     await orderAgain('CITYNET');
-    expectToTryAgain(['Order failed']);
+    expectToTryAgain(['Payment in progress']);
     expect(payments()).toHaveLength(1);
     await pass(600_000);
     await orderAgain('CITYNET');

@@ -17,8 +17,12 @@ type LostUses = ReturnType<typeof findLostUses>;
 
 export type MadeUses = LostUses & { agreements: UsageAgreements };
 
-/** What earlier presses have come to: nothing, uses that are still being made, or some that are carried out. */
-type EarlierUses = { state: 'none' } | { state: 'awaited'; awaited: Basket } | ({ state: 'made' } & MadeUses);
+/** What earlier presses have come to: nothing, perhaps a payment, uses that are being made, or some carried out. */
+type EarlierUses =
+  | { state: 'none' }
+  | { state: 'perhapsPaid' }
+  | { state: 'awaited'; awaited: Basket }
+  | ({ state: 'made' } & MadeUses);
 
 /** The phone's clock may be hours ahead of the service's. Orders from before the press are mostly known by their ids. */
 const FARTHEST_MS = 24 * 3_600_000;
@@ -69,10 +73,12 @@ export function* findEarlier(basket: Basket): SagaGenerator<EarlierUses> {
     return { state: 'made', ...uses, agreements };
   if (awaited.length > 0) return { state: 'awaited', awaited };
 
+  if (presses.some(mayBePaid)) return { state: 'perhapsPaid' };
+
   // Without a list, an older free use may be there as well. But whoever has closed the page, and pays anew after minutes,
   // knows what they have paid.
   const isUnsettled = (press: UnansweredUses) =>
-    mayBePaid(press) || (failure ? press.isFree || mayBeMade(press) : press.isFree && mayBeMade(press));
+    failure ? press.isFree || mayBeMade(press) : press.isFree && mayBeMade(press);
   if (presses.some(isUnsettled)) throw failure ?? unsettled();
   return { state: 'none' };
 }

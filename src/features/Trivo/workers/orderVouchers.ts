@@ -46,6 +46,15 @@ function* keepWaiting(awaited: Basket, basket: Basket) {
   }
 }
 
+/** Nobody can tell yet whether it is paid. */
+function* keepFromPayingTwice() {
+  alert(
+    translate('purchases.receivable.ticket.paymentProcessing'),
+    translate('purchases.receivableAlertMessages.ticket.paymentProcessing'),
+  );
+  yield* backToCheckout();
+}
+
 /** The rest is seen before it is ordered. */
 function* keepInBasket({ agreements, found, left }: MadeUses) {
   yield* put(removeTrivoVoucherFromBasket(left));
@@ -112,7 +121,8 @@ export function* orderVouchersSaga(input: TrivoCreateOrderRequest) {
       const uses = basket.map(toVoucherUse);
       const press = { orderedAt: Date.now(), knownIds, isFree, tab: lateReturns.tab, uses };
       yield* isFree ? orderFree(press, basket, ask) : orderToPay(press, ask);
-    } else if (earlier.state === 'awaited') yield* keepWaiting(earlier.awaited, basket);
+    } else if (earlier.state === 'perhapsPaid') yield* keepFromPayingTwice();
+    else if (earlier.state === 'awaited') yield* keepWaiting(earlier.awaited, basket);
     else if (earlier.left.length === 0) yield* put(createOrderSuccess({ order: earlier.agreements }));
     else yield* keepInBasket(earlier);
   } finally {
