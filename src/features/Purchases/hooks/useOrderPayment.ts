@@ -3,6 +3,7 @@ import { askToCancelPayment } from '@/features/Payments/effects/alerts';
 import { cancelPayment, continuePayment } from '@/features/Payments/state/actions';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { judgePayment } from '../rules/purchaseState';
+import { isPaidInVain } from '../rules/verdict';
 import { getOrderByOrderId, getPaymentOfOrder, getPurchasesById } from '../state/purchases/selectors';
 
 /** How the payment of an order stands, and what is left to do with one that nobody has finished. */
@@ -10,6 +11,9 @@ export function useOrderPayment(orderId = '') {
   const { dispatch, getState } = useAppStore();
   const paymentStatus = useAppSelector((state) =>
     judgePayment(getOrderByOrderId(state, orderId), getPaymentOfOrder(state, orderId)),
+  );
+  const paidInVain = useAppSelector((state) =>
+    isPaidInVain(getOrderByOrderId(state, orderId), paymentStatus),
   );
 
   const proceed = useCallback(() => {
@@ -23,5 +27,5 @@ export function useOrderPayment(orderId = '') {
       dispatch(cancelPayment({ ...link, cancelledOnReceivable: true, showLoading: true }));
   }, [orderId, dispatch, getState]);
 
-  return { paymentStatus, continuePayment: proceed, cancelPayment: cancel };
+  return { paymentStatus, isPaidInVain: paidInVain, continuePayment: proceed, cancelPayment: cancel };
 }

@@ -1,5 +1,7 @@
 import { order, orderedAt, receivable } from '@catalogue/examples/orders';
+import { euros } from '@catalogue/examples/quotes';
 import type { Payment } from '@/features/Payments/records';
+import type { Price } from '@/features/Sales/records/products';
 import { translate } from '@/i18n/translate';
 import { allStatuses, type ToldStatus, writeStatus } from '../../../../sandbox/payments/statuses';
 import { orderStatuses } from '../../../../sandbox/sales/orderBook';
@@ -7,7 +9,7 @@ import { getPurchaseCellAlertText } from './cell/alertText';
 import { getQRImageData } from './cell/qrImage';
 import { asOrdered } from './orderStatus';
 import { getPurchaseUIState, judgePayment, PaymentStatusMap } from './purchaseState';
-import { getVerdict, judgeInDoubt } from './verdict';
+import { getVerdict, isPaidInVain, judgeInList } from './verdict';
 
 /* What an order's status page says, and what the list says of its ticket while that is called pending. */
 
@@ -20,12 +22,17 @@ const paymentThatIs = (status: string): Payment => ({
   ...(isTold(status) ? writeStatus(status) : { status }),
 });
 
-function toldInList(orderStatus: string, payment?: Payment, told = ticket) {
-  const listed = asOrdered(told, ordered(orderStatus));
+function toldInList(orderStatus: string, payment?: Payment, told = ticket, price?: Price) {
+  const itsOrder = { ...ordered(orderStatus), ...(price && { price }) };
+  const listed = asOrdered(told, itsOrder);
   if (!listed) return undefined;
-  const paymentStatus = judgePayment(ordered(orderStatus), payment);
+  const paymentStatus = judgePayment(itsOrder, payment);
   const state = getPurchaseUIState(listed.status, paymentStatus, orderedAt);
-  const verdict = judgeInDoubt(state, paymentStatus, true);
+  const verdict = judgeInList(state, {
+    paymentStatus,
+    isPaidInVain: isPaidInVain(itsOrder, paymentStatus),
+    orderedAt,
+  });
   return {
     title: verdict ? translate(verdict.title) : getQRImageData(state, listed, true, 'light').text,
     message: verdict
@@ -62,6 +69,8 @@ test.each([...orderStatuses, 'UNHEARD_OF'].filter((status) => status !== 'CANCEL
 
 const ifCharged =
   'Something went wrong with generating the following ticket(s). If you were charged, you will be reimbursed within 48h.';
+const reimbursed =
+  'Something went wrong with generating the following ticket(s). You will be reimbursed within 48h.';
 const contact = 'The following ticket was not generated correctly. Please contact us for support.';
 const notDebited =
   'Something went wrong during the payment process. Your account was not debited. Please try again.';
@@ -71,7 +80,9 @@ test.each([
   ['FAILED', 'CAPTURE_REQUESTED', 'FAILED', ifCharged],
   ['TIMEDOUT', 'REDIRECTED', 'FAILED', ifCharged],
   ['CLOSED', 'PENDING_MERCHANT', 'PENDING', ifCharged],
-  ['FAILED', 'CAPTURED', 'PENDING', contact],
+  ['FAILED', 'CAPTURED', 'PENDING', reimbursed],
+  ['REIMBURSE', 'CAPTURE_REQUESTED', 'PENDING', reimbursed],
+  ['READY', 'CAPTURED', 'FAILED', contact],
   ['CLOSED', 'REJECTED', 'PENDING', notDebited],
   ['FAILED', 'CAPTURE_REQUESTED', 'READY', undefined],
   ['UNHEARD_OF', 'CAPTURE_REQUESTED', 'PENDING', 'Please give us 10 minutes to process your payment.'],
@@ -81,6 +92,10 @@ test.each([
     expect(toldInList(status, paymentThatIs(called), { ...ticket, status: told })?.message).toBe(expected);
   },
 );
+
+test('nobody is promised money for a free order that has failed', () => {
+  expect(toldInList('FAILED', undefined, ticket, euros(0))?.message).toBe(contact);
+});
 
 test('a cancelled order leaves nothing in the list but a ticket that is ready all the same', () => {
   const statuses = ['PENDING', 'FAILED', 'CANCELED', 'READY'];

@@ -3,6 +3,7 @@ import type { Payment } from '@/features/Payments/records';
 import { isWaitingForTraveller, meaningOf } from '@/features/Payments/rules/paymentStatus';
 import type { Order, OrderPaymentStatus, PurchaseUIState, Receivable } from '@/features/Sales/records/orders';
 import type { TextKey } from '@/i18n/translate';
+import type { Instant } from '@/utils/dates/date';
 import {
   areReceivablesReady,
   isOrderCanceled,
@@ -135,15 +136,24 @@ export function judgeOrder({ order, receivables, payment, freeTicket }: KnownOfO
   }
 }
 
-/** In the list, what to say of a product that nobody may have paid, if not what its state says. */
-export function judgeInDoubt(
+/** Whether an order was paid for nothing. A free one counts as paid, too, but has cost nothing. */
+export const isPaidInVain = (order: Order | null, paymentStatus: OrderPaymentStatus): boolean =>
+  paymentStatus === 'SUCCESS' && isOrderLost(order) && order?.price?.amount !== 0;
+
+type OfOrder = { paymentStatus?: OrderPaymentStatus; isPaidInVain?: boolean; orderedAt?: Instant };
+
+/** In the list, what to say of a product by its order, if not what its own state says. */
+export function judgeInList(
   state: PurchaseUIState,
-  paymentStatus: OrderPaymentStatus | undefined,
-  isFromHere: boolean,
+  order: OfOrder,
 ): Pick<Verdict, 'title' | 'message'> | undefined {
-  if (state === 'TICKET_FAILED' && isPaymentInDoubt(paymentStatus))
-    return { ...orderFailedPerhapsUnpaid, title: 'purchases.receivable.ticket.orderFailed' };
-  return state === 'PAYMENT_PROCESSING' && paymentStatus === 'UNKNOWN' && !isFromHere
+  if (state === 'TICKET_FAILED') {
+    const perhapsPaid = isPaymentInDoubt(order.paymentStatus) ? orderFailedPerhapsUnpaid : undefined;
+    const verdict = order.isPaidInVain ? orderFailed : perhapsPaid;
+    return verdict && { ...verdict, title: 'purchases.receivable.ticket.orderFailed' };
+  }
+  const isFromHere = order.orderedAt !== undefined;
+  return state === 'PAYMENT_PROCESSING' && order.paymentStatus === 'UNKNOWN' && !isFromHere
     ? paymentUnconfirmed
     : undefined;
 }

@@ -12,6 +12,8 @@ export type PurchaseCellProps = {
   receivable: Receivable;
   activeTab: PurchaseTabID;
   paymentStatus?: OrderPaymentStatus;
+  /** Then the money comes back: its order has failed. */
+  isPaidInVain?: boolean;
   /** When it was ordered here, by the phone's clock; else its own issuing time counts. */
   orderedAt?: Instant;
   rebuyTicket?: () => void;

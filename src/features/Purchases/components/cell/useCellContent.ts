@@ -14,7 +14,7 @@ import { getPurchaseReferenceForQRImage, getPurchaseReferenceTextInfo } from '..
 import { lacksCode } from '../../rules/codes';
 import { showAsActivePurchase } from '../../rules/lists';
 import { getPurchaseUIState } from '../../rules/purchaseState';
-import { judgeInDoubt } from '../../rules/verdict';
+import { judgeInList } from '../../rules/verdict';
 import type { PurchaseCellProps } from './PurchaseCell';
 
 /** What there is to draw of a product at this minute. */
@@ -35,7 +35,7 @@ export function useCellContent(props: PurchaseCellProps) {
         orderedAt ?? receivable.issuingDateTime,
         getOrderMaxPendingTime() / 60,
       );
-  const verdict = judgeInDoubt(purchaseUIState, paymentStatus, orderedAt !== undefined);
+  const verdict = judgeInList(purchaseUIState, props);
   const isActive = showAsActivePurchase(receivable, purchaseUIState, now);
   const tile = getQRImageData(purchaseUIState, receivable, isActive, themeName);
   const actions = {

@@ -7,7 +7,7 @@ import * as icons from '@/features/BuyTicket/rules/ticketIcon';
 import type { User } from '@/features/MyOrvel/records';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import { loginSuccess } from '@/features/MyOrvel/state/profile/actions';
-import type { Receivable } from '@/features/Sales/records/orders';
+import type { Order, Receivable } from '@/features/Sales/records/orders';
 import { createStore } from '@/store/root/store';
 import { createOrderSuccess, setReceivables } from '../../state/purchases/actions';
 import { ReceivableList } from './ReceivableList';
@@ -51,13 +51,16 @@ test('a fetch draws no row anew, and a ticket that has changed only its own', ()
   expect(drawings.mock.calls).toEqual([['B']]);
 });
 
-test('a free ticket waits for no payment', () => {
+test.each<[string, Partial<Order>, RegExp]>([
+  ['a free order waits for no payment', { price: euros(0) }, /^Generating your order/],
+  ['a paid order that has failed promises the money back', { status: 'REIMBURSE' }, /You will be reimbursed/],
+])('%s', (_, changes, told) => {
   const store = openStore(ticket('A', { status: 'PENDING' }));
-  store.dispatch(createOrderSuccess({ order: order('A', { price: euros(0) }) }));
+  store.dispatch(createOrderSuccess({ order: order('A', changes) }));
   render(
     <Provider store={store}>
       <ReceivableList activeTab="VALID" isLoading={false} {...actions} />
     </Provider>,
   );
-  expect(screen.getByText('Generating your order')).toBeOnTheScreen();
+  expect(screen.getByText(told)).toBeOnTheScreen();
 });
