@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { button } from './parts';
+import { logIn, travellers } from './login';
+import { answer, button, openTab } from './parts';
 import { planTrip, tripRows } from './planner';
+import { startPurchase } from './purchase';
 import { holdBack, scriptNamed } from './scripts';
 import { damageStoredState, readStoredState } from './storedState';
 
@@ -141,19 +143,29 @@ test('no link opens anything above an app that is no longer supported', async ({
   await expect(page.getByRole('heading', { name: 'Create an account' })).toHaveCount(0);
 });
 
-test('ticketing that is switched off takes its tab and its button along after a restart', async ({
+test('sales that are switched off take their buttons along, but no ticket from whoever logs in meanwhile', async ({
   page,
   sandbox,
 }) => {
   await sandbox.setRemoteSettings({ FEATURE_TICKETING_ENABLED: 'FALSE' });
   await openApp(page);
-  await expect(tabs(page)).toHaveCount(5);
-
   await planTrip(page, 'Quelmar', 'Zevrany');
-  await expect(tabs(page)).toHaveText(['Home', 'Favourites', 'Stations', /My ORVEL$/]);
   await tripRows(page).first().click();
   await expect(button(page, 'Share this journey')).toBeVisible();
   await expect(button(page, 'Buy a ticket')).toHaveCount(0);
+
+  await logIn(page, travellers.withPasses);
+  await openTab(page, 'Purchases');
+  await expect(button(page, 'Ticket QR Code')).toHaveCount(1);
+  await button(page, 'New purchase').click();
+  await answer(page, 'Close', 'Coming soon');
+  await openTab(page, 'Vouchers');
+  await expect(page.getByText(/^You can't activate a voucher at the moment/)).toBeVisible();
+
+  await sandbox.setRemoteSettings({ FEATURE_TICKETING_ENABLED: 'TRUE' });
+  await openApp(page);
+  await openTab(page, 'Purchases');
+  await startPurchase(page);
 });
 
 test('a tab that is switched off is gone after a restart', async ({ page, sandbox }) => {

@@ -11,22 +11,24 @@ jest.doMock('@/features/Purchases/workers', () => ({
 const purchasesTab = () => screen.queryByText('Purchases');
 
 test('a remote switch reaches the workers together with the tabs, at the next start', async () => {
-  await sandbox.setRemoteSettings({ FEATURE_TICKETING_ENABLED: 'FALSE' });
+  jest.doMock('build-settings', () => ({ ...settings, FEATURE_TICKETING_ENABLED: 'FALSE' }));
+  await sandbox.setRemoteSettings({ FEATURE_TICKETING_ENABLED: 'TRUE' });
   await startAtHome();
-  expect(purchasesTab()).toBeOnTheScreen();
+  expect(purchasesTab()).toBeNull();
+  expect(startPurchases).not.toHaveBeenCalled();
+  // On already, but only since this start: nobody would carry out an order.
+  await phone.openLink('velmora://purchases/purchase?products=000');
+  await phone.answerAlert('Coming soon', 'Close');
+
+  await phone.start();
+  await screen.findByText('Purchases');
   expect(startPurchases).toHaveBeenCalledTimes(1);
 
-  startPurchases.mockClear();
+  await sandbox.setRemoteSettings({ FEATURE_TICKETING_ENABLED: 'FALSE' });
+  await phone.start();
   await phone.start();
   await screen.findByText('Stations');
   expect(purchasesTab()).toBeNull();
-  expect(startPurchases).not.toHaveBeenCalled();
-
-  // On again, but only since this start: nobody would carry out an order.
-  await sandbox.setRemoteSettings({ FEATURE_TICKETING_ENABLED: 'TRUE' });
-  await phone.start();
-  await phone.openLink('velmora://purchases/purchase?products=000');
-  await phone.answerAlert('Coming soon', 'Close');
 });
 
 /** What a visitor meets of the features that can be switched off. */

@@ -1,6 +1,7 @@
 import { once } from '@/utils/once';
 import {
   buildFavoriteTrips,
+  buildTicketing,
   isFavoriteTripsEnabled,
   isMyOrvelEnabled,
   isStationsEnabled,
@@ -23,7 +24,8 @@ export const getFeaturesOfThisRun = once(() => ({
   account: isMyOrvelEnabled(),
   favourites: buildFavoriteTrips(),
   stations: isStationsEnabled(),
-  ticketing: isTicketingEnabled() || mayHoldTickets,
+  // Whoever logs in during this run may hold tickets, too.
+  ticketing: isTicketingEnabled() || mayHoldTickets || (buildTicketing() && isMyOrvelEnabled()),
   vouchers: isTrivoIndustrializationEnabled(),
 }));
 

@@ -81,6 +81,8 @@ export const useSessionHeader = text('USE_SESSION_HEADER');
 
 // Ticket sales, orders and vouchers
 export const isTicketingEnabled = onWhenUnset('FEATURE_TICKETING_ENABLED');
+/** Whether this release sells, also while an operator has stopped the sales from afar. */
+export const buildTicketing = () => isOnOrUnset(buildValues.FEATURE_TICKETING_ENABLED);
 /** Where the sales service is told that a sale was made. */
 export const getSalesChannel = () => `MOBILE_${settingsPlatform}` as const;
 export const getTicketingRequestTimeout = number('SALES_REQUEST_TIMEOUT_MS', 10_000);
