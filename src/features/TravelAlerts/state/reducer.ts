@@ -161,11 +161,12 @@ const followSync = (builder: Builder) =>
     .addCase(actions.setTripsForTravelAlerts, (state, { payload }) => {
       const trips = ofFavourites(state, payload.tripsBySubscriptionId);
       Object.assign(state.trips, trips);
-      // A trip for a refused day proves the refusal old, and with it those of later days.
+      // Only a trip for a refused day proves the refusal old, and with it those of later days.
       for (const [id, { startTime }] of Object.entries(trips)) {
         const [question, refusal] = [state.questions[id], state.refusals[id]];
         if (question) question.failures = 0;
-        if (refusal) refusal.days = refusal.days.filter((day) => readDate(day).isBefore(startTime, 'day'));
+        if (refusal?.days.some((day) => readDate(day).isSame(startTime, 'day')))
+          refusal.days = refusal.days.filter((day) => readDate(day).isBefore(startTime, 'day'));
       }
     })
     .addCase(actions.setQuestionForTravelAlert, (state, { payload: { id, question } }) => {

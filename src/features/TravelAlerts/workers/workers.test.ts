@@ -576,6 +576,18 @@ describe('the sync', () => {
     expect([listed(), await onService()]).toMatchObject([[['Today', id, unknown]], [{}, {}]]);
   });
 
+  test('believes a refusal until a trip of a refused day is found, and not that of an earlier one', async () => {
+    const trip = await findTrip();
+    const id = await star(trip, ...weekdays.slice(0, 5));
+    setSituations({ traffic: 'onTime', reconstruction: 'refused' });
+    jest.setSystemTime(at('07:00', thursday));
+    await comeBack();
+    await put(fetchTripSuccess({ trip: { ...trip, heardAt: Date.now() } }));
+    expect(listed()).toEqual([['Without a date', id]]);
+    await put(fetchTripSuccess({ trip: await findTrip('08:00', { day: thursday }) }));
+    expect(listed()).toEqual([['Today', id]]);
+  });
+
   test('asks for a train of the next timetable on its first day', async () => {
     const trip = await findTrip('08:00', { day: friday });
     const id = await star({ ...trip, serviceDays: [period('1'.repeat(7), friday)] }, 'wednesday', 'friday');
