@@ -5,7 +5,7 @@ import { type Day, parseDayFromDate } from '@/i18n/dayNames';
 import { daysFrom, type Instant, onDayOf, readDate } from '@/utils/dates/date';
 import type { TravelAlertSubscription, WeekPlanning } from '../records';
 import type { RealtimeWindow } from './realtime';
-import { getDayInDoubt, getDayUnderWay, getEndOfRun } from './runs';
+import { getDayUnderWay, getEndOfRun } from './runs';
 import { isTripServiceDay, marksOf } from './serviceDays';
 import { getFortnightPlanning, hasPlannedDay, weekdayAfter } from './weekPlanning';
 
@@ -81,11 +81,10 @@ export function isOver(
   trip: Trip | undefined,
   window: RealtimeWindow,
 ): boolean {
-  const run = { subscription, trip, askedAt: trip?.heardAt };
   return (
     hasNoMoreDays(subscription, trip, window) &&
     !onDayOf(window.now)(trip?.startTime ?? undefined) &&
-    (getDayUnderWay(run, window) ?? getDayInDoubt(run, window)) === undefined
+    getDayUnderWay({ subscription, trip }, window, trip?.heardAt ?? 0) === undefined
   );
 }
 

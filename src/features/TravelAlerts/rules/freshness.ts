@@ -13,8 +13,18 @@ import { type Freshness, getNextQuestion, getTimeOfNews } from '@/utils/freshnes
 import type { Refusal, TravelAlertSubscription } from '../records';
 import { getNextTravelDate, hasNoMoreDays } from './activeDays';
 import { getPollingWindow, getRealtimeWindow, isRealtimeTrip, type RealtimeWindow } from './realtime';
-import { getDayInDoubt, getDayUnderWay, getEndOfRun } from './runs';
+import { getDayUnderWay, getEndOfRun, getStartOfRun } from './runs';
 import { getNextPlannedDate } from './weekPlanning';
+
+/*
+ * The days of a favourite follow from each other:
+ * - Planned are its weekdays (`weekPlanning.ts`). Active are those on which the trip runs and is not over (`activeDays.ts`).
+ * - Under way is a run that has set out, maybe before midnight, and is not over (`runs.ts`).
+ * - The next day is the first active one that the planner has not refused.
+ * - The target day, for which the favourite asks and holds its trip, is the one under way, or else the next.
+ * - At hand is the target day once it is today, or the run leaves within hours: links and open pages show that run.
+ * - The list has the target day, too, but one that was in doubt only once it is known.
+ */
 
 const MINUTE = 60_000;
 const never = Number.POSITIVE_INFINITY;
@@ -26,43 +36,40 @@ export type Favourite = Freshness & {
   refusal?: Refusal;
 };
 
-/** The next planned day, as far as the trip's service days tell. */
-const getPlannedDay = ({ subscription, trip }: Favourite, now: Instant): string =>
-  toDateString(
-    getNextTravelDate(subscription, trip, getRealtimeWindow(now)) ??
-      getNextPlannedDate(subscription, now) ??
-      now,
-  );
-
-/** The day of the run that one may still wait for, or sit in. */
-export function getCurrentDay(favourite: Favourite, now: Instant): string | undefined {
-  const window = getRealtimeWindow(now);
-  const underWay = getDayUnderWay(favourite, window);
-  if (underWay || !isTravelAlertsPollingEnabled()) return underWay;
-  const { heardAt = 0, askedAt = 0 } = favourite;
-  const inDoubt = getDayInDoubt({ ...favourite, askedAt: Math.max(heardAt, askedAt) }, window);
-  return inDoubt && favourite.refusal?.days.includes(inDoubt) ? undefined : inDoubt;
-}
-
 /**
  * The next planned day that is not refused. There is none when a whole week is refused, until the weekday comes again.
  * What does not repeat has only the coming week.
  */
-function getNextDay(favourite: Favourite, now: Instant): string | undefined {
-  if (hasNoMoreDays(favourite.subscription, favourite.trip, getRealtimeWindow(now))) return undefined;
-  const first = getPlannedDay(favourite, now);
+function getNextDay({ subscription, trip, refusal }: Favourite, now: Instant): string | undefined {
+  if (hasNoMoreDays(subscription, trip, getRealtimeWindow(now))) return undefined;
+  // As far as the trip's service days tell.
+  const getPlannedDay = (time: Instant) =>
+    toDateString(
+      getNextTravelDate(subscription, trip, getRealtimeWindow(time)) ??
+        getNextPlannedDate(subscription, time) ??
+        time,
+    );
+  const first = getPlannedDay(now);
   let day = first;
-  while (favourite.refusal?.days.includes(day))
-    day = getPlannedDay(favourite, readDate(day).add(1, 'day').valueOf());
-  const horizon = favourite.subscription.isRecurrent
-    ? readDate(first).add(7, 'day')
-    : readDate(now).add(6, 'day');
+  while (refusal?.days.includes(day)) day = getPlannedDay(readDate(day).add(1, 'day').valueOf());
+  const horizon = subscription.isRecurrent ? readDate(first).add(7, 'day') : readDate(now).add(6, 'day');
   return daysFrom(readDate(day), horizon) >= 0 ? day : undefined;
 }
 
 /** The day for which a favourite is to hold its trip. */
-export const getTargetDay = (favourite: Favourite, now: Instant): string | undefined =>
-  getCurrentDay(favourite, now) ?? getNextDay(favourite, now);
+export function getTargetDay(favourite: Favourite, now: Instant): string | undefined {
+  const { heardAt = 0, askedAt = 0 } = favourite;
+  const toldAt = isTravelAlertsPollingEnabled() ? Math.max(heardAt, askedAt) : now;
+  return getDayUnderWay(favourite, getRealtimeWindow(now), toldAt) ?? getNextDay(favourite, now);
+}
+
+/** The day of the run that a traveller means now. There is none while the next one leaves only some later day. */
+export function getDayAtHand(favourite: Favourite, now: Instant): string | undefined {
+  const day = getTargetDay(favourite, now);
+  if (!day || day <= toDateString(now)) return day;
+  const soon = now + getPollingWindow(now).realtimePreInterval * MINUTE;
+  return favourite.trip && getStartOfRun(favourite.trip, day).isBefore(soon) ? day : undefined;
+}
 
 export const holdsTripOf = (day: string, { trip }: Pick<Favourite, 'trip'>): boolean =>
   trip !== undefined && readDate(trip.startTime).isSame(day, 'day');

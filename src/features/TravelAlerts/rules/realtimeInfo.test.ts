@@ -18,6 +18,20 @@ test.each<[Weekday[], string, Weekday | undefined, boolean]>([
   expect(isRealtimeInfoDue(subscription, dailyTrip, now)).toBe(isDue);
 });
 
+const between = (departure: number, arrival: number) =>
+  tripOf([leg('1', station('A', { time: departure }), station('B', { time: arrival }))]);
+const thursday = '2031-04-10';
+const overMidnight = between(at('23:50'), at('00:20', thursday));
+const afterMidnight = between(at('00:30', thursday), at('01:00', thursday));
+
+test.each([
+  ['until it has arrived', overMidnight, at('00:19', thursday), at('00:21', thursday)],
+  ['from four hours before it leaves', afterMidnight, at('20:31'), at('20:29')],
+])('on the other side of midnight, news of a trip is due %s', (_, trip, due, notDue) => {
+  const isDue = (now: number) => isRealtimeInfoDue(subscriptionTo(trip), trip, now);
+  expect([isDue(due), isDue(notDue)]).toEqual([true, false]);
+});
+
 type News = Partial<Journey> & { from?: Partial<Location>; to?: Partial<Location> };
 
 test.each<[string, News, boolean]>([

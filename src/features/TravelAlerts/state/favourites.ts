@@ -10,7 +10,7 @@ import { type Instant, startOfDay, startOfToday } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
 import {
   type Favourite,
-  getCurrentDay,
+  getDayAtHand,
   getNextSync,
   getTargetDay,
   holdsTripOf,
@@ -46,25 +46,31 @@ export function getFavourites(state: RootState, since: Instant): Favourite[] {
 export const getFavourite = (state: RootState, since: Instant, id: string | undefined) =>
   getFavourites(state, since).find(({ subscription }) => subscription.id === id);
 
-/** The day whose run the link of an alert is about: today's, unless one is still under way since before midnight. */
+/** The day whose run the link of an alert is about: today's, unless another is at hand around midnight. */
 export function getDayOfAlert(state: RootState, ctxRecon: string): string {
   const now = Date.now();
   const favourite = getFavourites(state, startOfToday()).find(
     ({ subscription }) => subscription.trip.id === ctxRecon,
   );
-  // A question that is under way has no answer yet.
-  return (favourite && getCurrentDay({ ...favourite, askedAt: 0 }, now)) ?? toDateString(now);
+  // A question that is under way has no answer yet, and the alert may be about the very refusal.
+  const asIfUnasked = favourite && { ...favourite, askedAt: 0, refusal: undefined };
+  return (asIfUnasked && getDayAtHand(asIfUnasked, now)) ?? toDateString(now);
 }
 
 /**
- * Whether a page that was left open over night is to go on to today's run, as the favourite's row in the list does. One
- * that was over already when it was opened stays.
+ * The day to whose run a page that was left open over night is to go on, as the favourite's row in the list does. One that
+ * was over already when it was opened stays.
  */
-export function isTodaysRunDue(state: RootState, open: OpenTrip | undefined, now = Date.now()): boolean {
+export function getDayToGoOnTo(
+  state: RootState,
+  open: OpenTrip | undefined,
+  now = Date.now(),
+): string | undefined {
   if (!open?.trip || open.wasOver || !isPast(lastLeg(open.trip).destination, now - LATEST_ARRIVAL_MS))
-    return false;
+    return undefined;
   const favourite = getFavourite(state, startOfDay(now), getOwnSubscriptionId(state, open.trip));
-  return favourite !== undefined && getTargetDay(favourite, now) === toDateString(now);
+  // A run that should be over is for the list to ask for: the page follows only if it is late.
+  return favourite && getDayAtHand({ ...favourite, askedAt: now }, now);
 }
 
 /** Whether the page in sight asks by itself for the run that a favourite is to hold. Its answer serves the list, too. */
@@ -73,7 +79,7 @@ function isAskedForByPage(state: RootState, favourite: Favourite, now: Instant):
   const route = tripRoutes.find((name) => name === routeName);
   const open = route && getOpenTrips(state)[route];
   if (!open?.trip || getOwnSubscriptionId(state, open.trip) !== favourite.subscription.id) return false;
-  if (isTodaysRunDue(state, open, now)) return true;
+  if (getDayToGoOnTo(state, open, now)) return true;
   const { from, until } = getTimeOfNewsOf(open.trip.journeys, now);
   const day = getTargetDay(favourite, now);
   return day !== undefined && holdsTripOf(day, { trip: open.trip }) && from <= now && now <= until;

@@ -93,12 +93,15 @@ function answerWith(what: string, status: number, body: object) {
   meddle = (request, answered) => (request.includes(what) ? Response.json(body, { status }) : answered);
 }
 
-/** The first train from Naskerra at or after that time. */
-async function findTrip(time = '08:00', { to = 'Zevrany' as Station, day = wednesday } = {}) {
+/** The first direct train at or after that time. */
+async function findTrip(
+  time = '08:00',
+  { from = 'Naskerra' as Station, to = 'Zevrany' as Station, day = wednesday } = {},
+) {
   const end = (name: Station) => station(name, { extId: stations[name].code });
   const optional = { ...store.getState().routeplanner.options, date: at(time, day), searchForArrival: false };
   const search = routePlannerApi.trips.getTrips({
-    departure: end('Naskerra'),
+    departure: end(from),
     destination: end(to),
     optional,
   });
@@ -777,6 +780,39 @@ describe('the last train, from 22:28 to 23:19', () => {
     await starLastTrain(true);
     await returnAt('07:00');
     expect(daysAsked()).toEqual([thursday]);
+  });
+});
+
+describe('around midnight, with a train that leaves Naskerra at 22:58, Dorvayn at 00:19, and is 40 minutes late at 00:41', () => {
+  // The day of the run that a favourite holds, and of the one that its alert's link opens.
+  const hours = [
+    ['20:18', wednesday, [wednesday, wednesday], [thursday, wednesday]],
+    ['20:20', wednesday, [wednesday, wednesday], [thursday, thursday]],
+    ['23:50', wednesday, [wednesday, wednesday], [thursday, thursday]],
+    ['00:10', thursday, [wednesday, wednesday], [thursday, thursday]],
+    ['00:50', thursday, [wednesday, wednesday], [thursday, thursday]],
+    ['01:22', thursday, [thursday, thursday], [friday, thursday]],
+  ] as const;
+
+  test.each([
+    ['on Wednesday evening', at('19:00')],
+    ['on Tuesday', at('12:00', '2031-04-08')],
+  ])('both favourites know their run when the app was last opened %s', async (_, openedAt) => {
+    jest.setSystemTime(openedAt);
+    const day = toDateString(openedAt);
+    const days = weekdays.slice(0, 5);
+    const evening = await star(await findTrip('22:58', { to: 'Fennorá', day }), ...days);
+    const night = await star(await findTrip('00:19', { from: 'Dorvayn', to: 'Fennorá', day }), ...days);
+    situations.trains.IC2170 = { on: wednesday, delay: 40 };
+    const before = restore(saved());
+    for (const [time, today, ...expected] of hours) {
+      jest.setSystemTime(at(time, today));
+      start(before, setAppState('active'));
+      await wait();
+      const dayOfAlert = (id: string) => getDayOfAlert(store.getState(), subscriptionOf(id).trip.id);
+      const known = [evening, night].map((id) => [dayHeld(id), dayOfAlert(id)]);
+      expect([time, ...known]).toEqual([time, ...expected]);
+    }
   });
 });
 

@@ -3,7 +3,7 @@ import { getTimeOfNewsOf } from '@/features/RoutePlanner/rules/punctuality';
 import type { TripRequest } from '@/features/RoutePlanner/state/trips/actions';
 import type { TripRoute } from '@/features/RoutePlanner/state/trips/constants';
 import { getOpenTrips, isLoadingTrip } from '@/features/RoutePlanner/state/trips/selectors';
-import { isTodaysRunDue } from '@/features/TravelAlerts/state/favourites';
+import { getDayOfAlert, getDayToGoOnTo } from '@/features/TravelAlerts/state/favourites';
 import { isLoadingTripsList } from '@/features/TravelAlerts/state/selectors';
 import { useTime } from '@/services/clock';
 import { useAppSelector, useAppStore } from '@/store/hooks';
@@ -21,17 +21,17 @@ export function useShownTrip(route: TripRoute, fetchTrip: (request: TripRequest)
   const { trip, failures = 0 } = open ?? {};
 
   // A favourite's page that nobody has closed over night.
-  const isForToday = isTodaysRunDue(getState(), open, useTime('minute'));
+  const nextDay = getDayToGoOnTo(getState(), open, useTime('minute'));
   const ask = (byItself?: true) => {
     const ctxRecon = open?.ctxRecon;
     if (!ctxRecon) return;
-    const day = isForToday ? undefined : trip?.startTime;
-    dispatch(fetchTrip({ ctxRecon, date: toDateString(day ?? undefined), isRefresh: true, byItself }));
+    const day = nextDay ?? trip?.startTime ?? getDayOfAlert(getState(), ctxRecon);
+    dispatch(fetchTrip({ ctxRecon, date: toDateString(day), isRefresh: true, byItself }));
   };
 
-  const timeOfNews = trip && !isForToday ? getTimeOfNewsOf(trip.journeys) : atAnyTime;
-  // Today's run may be on its way to the favourites.
-  const isAwaited = useAppSelector((state) => isForToday && isLoadingTripsList(state).length > 0);
+  const timeOfNews = trip && !nextDay ? getTimeOfNewsOf(trip.journeys) : atAnyTime;
+  // That run may be on its way to the favourites.
+  const isAwaited = useAppSelector((state) => nextDay !== undefined && isLoadingTripsList(state).length > 0);
   // The traveller's own question is not broken off by one that turns no wheel.
   const isFollowed = held && !isRefreshing && !isAwaited;
   useFreshTimes(isFollowed ? { ...held, heardAt: trip?.heardAt, timeOfNews } : null, 1, () => ask(true));

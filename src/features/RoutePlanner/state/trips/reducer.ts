@@ -10,7 +10,7 @@ import { without } from '@/utils/list';
 import type { JourneyDetails, RoutePlannerParams, Trip, TripListData } from '../../records';
 import { lastLeg } from '../../rules/legs';
 import { isPast } from '../../rules/punctuality';
-import { isSameTrip } from '../../rules/sameTrip';
+import { isSameConnection } from '../../rules/sameTrip';
 import * as actions from './actions';
 import { type TripRoute, VISIBLE_TRIPS_BATCH_NUMBER } from './constants';
 
@@ -166,7 +166,9 @@ const withOpenTrip = (state: TripsState, route: TripRoute, open: OpenTrip): Trip
 function withTripShown(state: TripsState, route: TripRoute, trip: Trip | null, now: Instant): TripsState {
   if (!trip) return withoutOpenTrip(state, route);
   const open = state.openTrips[route];
-  const wasOver = isSameTrip(open?.trip, trip) ? open?.wasOver : isPast(lastLeg(trip).destination, now);
+  // A page may go on by itself to a run that is just over: it was not opened for that.
+  const isFollowed = open?.trip && !open.wasOver && isSameConnection(open.trip, trip);
+  const wasOver = !isFollowed && isPast(lastLeg(trip).destination, now);
   return withOpenTrip(state, route, { ctxRecon: trip.ctxRecon, trip, wasOver });
 }
 
