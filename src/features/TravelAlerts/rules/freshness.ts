@@ -120,16 +120,15 @@ export function isNewsMissing(favourite: Favourite, now: Instant): boolean {
 }
 
 /**
- * Whether a trip that was found is news for a favourite that it follows. Of a later day it is only when the trip in hand has
- * had its day, and of an earlier one when that is planned and to come: the planner had refused it.
+ * Whether a trip that was found is news for a favourite that it follows. Of another day that must be planned. Of a later one
+ * it is only when the trip in hand has had its day, and of an earlier one when that is to come: the planner had refused it.
  */
 export function isNewsFor(favourite: Favourite, found: Trip, now: Instant): boolean {
   const { subscription, trip } = favourite;
   const days = trip ? daysFrom(readDate(trip.startTime), readDate(found.startTime)) : 0;
-  if (days < 0) {
-    const isPlanned = subscription.weekPlanning[parseDayFromDate(found.startTime ?? undefined)];
-    return isPlanned && !isPast(lastLeg(found).destination, now);
-  }
+  if (days === 0) return true;
+  if (!subscription.weekPlanning[parseDayFromDate(found.startTime ?? undefined)]) return false;
+  if (days < 0) return !isPast(lastLeg(found).destination, now);
   const day = getTargetDay(favourite, now);
-  return days === 0 || !day || !holdsTripOf(day, favourite);
+  return !day || !holdsTripOf(day, favourite);
 }

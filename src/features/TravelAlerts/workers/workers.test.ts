@@ -742,6 +742,9 @@ describe('the last train, from 22:28 to 23:19', () => {
     expect(daysAsked()).toEqual(repeats ? [wednesday, thursday] : [wednesday]);
     expect(listed()).toEqual(repeats ? [['Today', id]] : []);
     if (repeats) expect(dayOfAlert()).toBe(thursday);
+    // Its alert's link now brings a run for which it was never planned.
+    else await put(fetchTripSuccess({ trip: await findTrip('22:00', { day: thursday }) }));
+    expect(listed()).toHaveLength(repeats ? 1 : 0);
   });
 
   test.each([
