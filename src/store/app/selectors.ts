@@ -20,8 +20,8 @@ export const getOnlineSince = (state: RootState): Instant => state.app.onlineSin
  * Whether a question that failed then counts as asked: not long ago, and the connection was no worse than now. Asked again
  * at each return, it would keep a service down that has too many of them.
  */
-export const countsAsAsked = (state: RootState, failedAt: Instant, failures = 2): boolean =>
-  Math.abs(Date.now() - failedAt) < pauseAfter(failures) && failedAt >= getOnlineSince(state);
+export const countsAsAsked = (state: RootState, failedAt: Instant): boolean =>
+  Math.abs(Date.now() - failedAt) < pauseAfter(2) && failedAt >= getOnlineSince(state);
 export const getPermissionModalShowed = (state: RootState) => state.app.permissionModalShowed;
 export const isScreenReaderEnabled = (state: RootState) => state.app.screenReaderEnabled;
 export const isUpdatingContactsPermission = (state: RootState) => state.app.isUpdatingContactsPermission;

@@ -2,7 +2,13 @@ import { useCallback } from 'react';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useFreshTimes } from '@/store/useFreshTimes';
-import { fetchNextTrips, fetchPrevTrips, fetchTrips, resetTripsData } from '../state/trips/actions';
+import {
+  fetchNextTrips,
+  fetchPrevTrips,
+  fetchTrips,
+  renewTrips,
+  resetTripsData,
+} from '../state/trips/actions';
 import {
   getFreshnessOfList,
   getTripItems,
@@ -28,9 +34,7 @@ export function useTrips() {
 /** Asks for the listed trips anew when they have grown old in sight. */
 export function useFreshTrips() {
   const dispatch = useAppDispatch();
-  useFreshTimes(useAppSelector(getFreshnessOfList), MAX_AGE_MINUTES, () =>
-    dispatch(fetchTrips({ byItself: true })),
-  );
+  useFreshTimes(useAppSelector(getFreshnessOfList), MAX_AGE_MINUTES, () => dispatch(renewTrips()));
 }
 
 export const useLoadTrip = () => ({

@@ -1,4 +1,4 @@
-import { type Action, isAnyOf } from '@reduxjs/toolkit';
+import { isAnyOf } from '@reduxjs/toolkit';
 import { isRouterAction } from '@/navigation/actions';
 import { takeEvery, takeLatest, takeLatestPer } from '@/store/watch';
 import { setRoutePlannerOptions, setRoutePlannerOptionsFromDeeplink } from '../state/routeplanner/actions';
@@ -12,6 +12,7 @@ import {
   fetchTrips,
   fetchTripsPending,
   fetchTripsSuccess,
+  renewTrips,
 } from '../state/trips/actions';
 import { fetchJourneyDetailsSaga } from './fetchJourneyDetails';
 import { fetchOpenTripSaga } from './fetchTrip';
@@ -23,18 +24,13 @@ import { setRoutePlannerOptionsFromDeepLink } from './searchLink';
 import { searchOnArrivalSaga } from './searchOnArrival';
 import { getTripsSaga } from './searchTrips';
 
-const isOwnQuestion = (action: Action): action is ReturnType<typeof fetchTrips> =>
-  fetchTrips.match(action) && Boolean(action.payload?.byItself);
-const isSearch = (action: Action): action is ReturnType<typeof fetchTrips> =>
-  fetchTrips.match(action) && !isOwnQuestion(action);
-
 const replacesList = isAnyOf(dropsSearch, fetchTripsPending, fetchTripsSuccess);
 /** What the traveller asks goes before what the app asks by itself. */
 const changesList = isAnyOf(replacesList, fetchNextTrips, fetchPrevTrips);
 
 export function* tripsSaga() {
-  yield* takeLatest(isSearch, getTripsSaga, { until: dropsSearch });
-  yield* takeLatest(isOwnQuestion, renewTripsSaga, { until: changesList });
+  yield* takeLatest(fetchTrips, getTripsSaga, { until: dropsSearch });
+  yield* takeLatest(renewTrips, renewTripsSaga, { until: changesList });
   yield* takeLatest(fetchNextTrips, getNextTripsSaga, { until: replacesList });
   yield* takeLatest(fetchPrevTrips, getPrevTripsSaga, { until: replacesList });
   yield* takeLatestPer(fetchTrip, ({ payload }) => payload.route, fetchOpenTripSaga);

@@ -33,6 +33,7 @@ function trainAt(time: string): Trip {
 const getTrips: typeof routePlannerApi.trips.getTrips = async ({ optional }) => {
   const { date, context, searchForArrival, numF = 6 } = optional;
   asked.push({ date: date ?? 0, context });
+  if (asked.length > 20) throw new Error('The planner is asked without end');
   if (!isPlannerWell) return { error: { status: 500 } } as never;
   const times = Object.keys(trains).sort();
   const [way, from = ''] = (context ?? (searchForArrival ? 'before' : 'from')).split(' ');
@@ -56,7 +57,7 @@ async function happen(action: Parameters<typeof store.dispatch>[0]) {
   store.dispatch(action);
   await settle();
 }
-const renew = () => happen(actions.fetchTrips({ byItself: true }));
+const renew = () => happen(actions.renewTrips());
 
 /** "08:10+5", in the order of the rows. */
 const listed = () =>

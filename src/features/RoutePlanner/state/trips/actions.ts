@@ -5,14 +5,9 @@ import type { JourneyDetails, RoutePlannerParams, Trip, TripListData } from '../
 import { changesEnds } from '../routeplanner/actions';
 import type { TripRoute } from './constants';
 
-/**
- * The traveller searches; or the app asks `byItself` for the listed trips as they run now, of which nobody hears before
- * the answer is there.
- */
-export const fetchTrips = createAction('ORVEL/FETCH_TRIPS', (question?: { byItself: true }) => ({
-  payload: question,
-  meta: { now: Date.now() },
-}));
+const withTime = () => ({ payload: undefined, meta: { now: Date.now() } });
+
+export const fetchTrips = createAction('ORVEL/FETCH_TRIPS', withTime);
 export const fetchTripsPending = createAction('ORVEL/FETCH_TRIPS_PENDING');
 export const fetchTripsSuccess = createAction(
   'ORVEL/FETCH_TRIPS_SUCCESS',
@@ -23,7 +18,8 @@ export const fetchTripsSuccess = createAction(
 );
 export const fetchTripsFailure = createAction<OrvelError>('ORVEL/FETCH_TRIPS_FAILURE');
 
-/** What becomes of the app's own question. */
+/** The app asks for the listed trips as they run now. Nobody hears of it before the answer is there. */
+export const renewTrips = createAction('ORVEL/RENEW_TRIPS', withTime);
 export const renewTripsSuccess = createAction('ORVEL/RENEW_TRIPS_SUCCESS', (list: TripListData) => ({
   payload: list,
   meta: { now: Date.now() },

@@ -104,6 +104,7 @@ const followSearch = (builder: Builder) =>
       isLoading: false,
       isLoaded: false,
     }))
+    .addCase(actions.renewTrips, (state, { meta }) => ({ ...state, askedAt: meta.now }))
     .addCase(actions.renewTripsSuccess, (state, { payload, meta }) => ({
       ...state,
       data: payload,
