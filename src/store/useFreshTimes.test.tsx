@@ -71,6 +71,17 @@ test('after a failure they are asked for once more after a minute, then every fi
   expect(asked).toEqual([1, 2, 7, 12, 13]);
 });
 
+test('after the clock was set back, a failed question waits as ever for the next one', async () => {
+  answers = [false, false];
+  const { tell } = await open();
+  await tell(setNetworkState({ isConnected: true, isInternetReachable: true } as never));
+  await tell(setAppState('background'));
+  jest.setSystemTime(start - 60 * minute);
+  await tell(setAppState('active'));
+  await wait(6.5);
+  expect(asked).toEqual([-60, -59, -54]);
+});
+
 test('nothing is asked out of sight, and at once at the return', async () => {
   const { cover, tell } = await open();
   await cover(true);

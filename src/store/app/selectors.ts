@@ -14,8 +14,10 @@ export const getNotificationStatus = (state: RootState) => state.app.notificatio
 export const getContactsStatus = (state: RootState) => state.app.contactsStatus;
 export const getAppState = (state: RootState) => state.app.appState;
 export const getNetworkState = (state: RootState) => state.app.networkState;
-/** When the connection last came, at the start or back. */
-export const getOnlineSince = (state: RootState): Instant => state.app.onlineSince ?? 0;
+/** When the connection last came, at the start or back. A time that lies ahead is of a clock that was set back since. */
+export function getOnlineSince({ app: { onlineSince } }: RootState): Instant {
+  return onlineSince !== null && onlineSince <= Date.now() ? onlineSince : 0;
+}
 /**
  * Whether a question that failed then counts as asked: not long ago, and the connection was no worse than now. Asked again
  * at each return, it would keep a service down that has too many of them.
