@@ -2,28 +2,38 @@ import type { Instant } from '@/utils/dates/date';
 import type { Trip } from '../records';
 import { firstLeg, lastLeg } from './legs';
 import { isPast } from './punctuality';
-import { isSameTrip, replaceTrip } from './sameTrip';
+import { isSameTrip } from './sameTrip';
 
 /** The trips that had not left when they were last heard of. Of the others there is nothing new to hear. */
 export const getTripsAhead = (trips: readonly Trip[], heardAt: Instant): Trip[] =>
   trips.filter((trip) => !isPast(firstLeg(trip).departure, heardAt));
 
-/** Whether the planner has told of a trip by now, or has gone past it: backwards, when it searches by arrival. */
-export function reaches(found: readonly Trip[], goal: Trip, searchForArrival: boolean): boolean {
-  const [first, last] = [found[0], found.at(-1)];
-  if (!first || !last) return false;
-  const isPassed = searchForArrival ? getArrival(first) < getArrival(goal) : getStart(last) > getStart(goal);
-  return isPassed || found.some((trip) => isSameTrip(trip, goal));
+/**
+ * Whether the planner has told of all these trips by now, or has gone past them: backwards, when it searches by arrival. It
+ * may go by departures all the same, and tell of a slow train later than of those that overtake it.
+ */
+export function reaches(found: readonly Trip[], trips: readonly Trip[], searchForArrival: boolean): boolean {
+  const [first, last, goal] = [found[0], found.at(-1), searchForArrival ? trips[0] : trips.at(-1)];
+  if (!first || !last || !goal) return false;
+  const isPassed = searchForArrival
+    ? getArrival(first) < getArrival(goal) && getStart(first) < getStart(goal)
+    : getStart(last) > getStart(goal);
+  // Two buses may leave in the same minute.
+  const countGoals = (among: readonly Trip[]) => among.filter((trip) => isSameTrip(trip, goal)).length;
+  return isPassed || countGoals(found) >= countGoals(trips);
 }
 
 const getStart = ({ startTime }: Trip): Instant => startTime ?? 0;
 const getArrival = (trip: Trip): Instant => lastLeg(trip).destination.time ?? 0;
 
+const isOwnAnswer = (row: Trip, answer: Trip) => row.ctxRecon === answer.ctxRecon && isSameTrip(row, answer);
+
 /** A new trip takes its place by time, but only between others: pages go on from the ends of the list. */
-function withNewTrip(rows: readonly Trip[], trip: Trip): readonly Trip[] {
+function withNewTrip(rows: Trip[], trip: Trip): Trip[] {
   const start = getStart(trip);
   const position = rows.findIndex((row) => getStart(row) > start);
-  if (position < 1 || getStart(rows[0] ?? trip) === start) return rows;
+  const isKnown = rows.some((row) => isOwnAnswer(row, trip));
+  if (isKnown || position < 1 || getStart(rows[0] ?? trip) === start) return rows;
   const idx = Math.max(...rows.map((row) => row.idx ?? 0)) + 1;
   return [...rows.slice(0, position), { ...trip, idx }, ...rows.slice(position)];
 }
@@ -38,8 +48,16 @@ export function withRenewedTrips(
   found: readonly Trip[],
   now: Instant = Date.now(),
 ): Trip[] {
+  // Each row takes one answer, first that with its own context.
+  const others = found.filter((trip) => !listed.some((row) => isOwnAnswer(row, trip)));
+  const takeOther = (row: Trip) => {
+    const position = others.findIndex((trip) => isSameTrip(row, trip));
+    return position < 0 ? undefined : others.splice(position, 1)[0];
+  };
+  const rows = listed.map((row) => {
+    const answer = found.find((trip) => isOwnAnswer(row, trip)) ?? takeOther(row);
+    return answer ? { ...answer, idx: row.idx } : row;
+  });
   const isGone = (row: Trip) => asked.includes(row) && !isPast(firstLeg(row).departure, now);
-  return found
-    .reduce((rows, trip) => replaceTrip(rows, trip) ?? withNewTrip(rows, trip), listed)
-    .filter((row) => !isGone(row));
+  return others.reduce(withNewTrip, rows).filter((row) => !isGone(row));
 }

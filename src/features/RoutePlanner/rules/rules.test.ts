@@ -9,6 +9,7 @@ import { InternationalTicketingLink } from './international';
 import { filterStopsBetweenRange } from './legs';
 import { isLocationEqual } from './places';
 import { showOnTimeTrip } from './punctuality';
+import { reaches, withRenewedTrips } from './renewal';
 import { getSaleStart, withSaleNotice } from './saleNotice';
 import { isSameTrip, replaceTrip } from './sameTrip';
 import { mayBeTooStrict } from './searchFailure';
@@ -72,6 +73,21 @@ describe('the same trip', () => {
       { ...list[2], duration: 1 },
     ]);
     expect(replaceTrip(list, direct())).toBeNull();
+  });
+
+  test.each([
+    ['their own contexts', ['2 first', '1 first']],
+    ['new ones', ['1 second', '2 second']],
+    ['one of each', ['2 second', '1 first']],
+  ])('two buses of the same minute keep a row each under %s', (_, answers) => {
+    const bus = (ctxRecon: string) =>
+      tripOf([leg(ctxRecon.charAt(0), call('A', '08:00'), call('B', '08:30'), { type: 'BUS' })], {
+        ctxRecon,
+      });
+    const rows = [bus('1 first'), bus('2 first')];
+    expect(reaches([bus('1 second')], rows, false)).toBe(false);
+    const renewed = withRenewedTrips(rows, rows, answers.map(bus), at('07:55'));
+    expect(renewed.map(({ ctxRecon }) => ctxRecon)).toEqual([...answers].sort());
   });
 });
 

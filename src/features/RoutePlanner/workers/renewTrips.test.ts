@@ -13,17 +13,21 @@ jest.mock('@/services/analytics/analytics', () => ({ eventTracking: jest.fn() })
 
 const HOUR = 60 * 60_000;
 
-/** The trains that the planner knows, by their time, each with its delay in minutes; all take an hour. */
+/** The trains that the planner knows, by their time, each with its delay in minutes. */
 let trains: Record<string, number>;
+/** How long they take, if not an hour. */
+let durations: Record<string, number>;
 /** The planner may write a trip's context anew. */
 let contexts: string;
 let asked: { date: number; context?: string }[];
 let isPlannerWell: boolean;
 let store: ReturnType<typeof createStore>;
 
+const durationOf = (time: string) => durations[time] ?? HOUR;
+
 function trainAt(time: string): Trip {
   const [start, late] = [at(time), (trains[time] ?? 0) * 60_000];
-  const ends = [start, start + HOUR].map((planned, end) =>
+  const ends = [start, start + durationOf(time)].map((planned, end) =>
     station(end ? 'B' : 'A', { time: planned, rtTime: planned + late }),
   ) as [ReturnType<typeof station>, ReturnType<typeof station>];
   return tripOf([leg(time, ...ends)], { ctxRecon: `${contexts} ${time}`, startTime: start });
@@ -39,7 +43,7 @@ const getTrips: typeof routePlannerApi.trips.getTrips = async ({ optional }) => 
   const [way, from = ''] = (context ?? (searchForArrival ? 'before' : 'from')).split(' ');
   const fits = (time: string) => {
     if (from) return way === 'after' ? time > from : time < from;
-    return way === 'from' ? at(time) >= (date ?? 0) : at(time) + HOUR <= (date ?? 0);
+    return way === 'from' ? at(time) >= (date ?? 0) : at(time) + durationOf(time) <= (date ?? 0);
   };
   const fitting = times.filter(fits);
   const page = way === 'before' ? fitting.slice(-numF) : fitting.slice(0, numF);
@@ -69,7 +73,7 @@ const rows = () => store.getState().trips.data?.trips.map(({ idx, startTime }) =
 
 beforeEach(async () => {
   jest.useFakeTimers({ now: at('08:00') });
-  [trains, contexts, asked, isPlannerWell] = [{}, 'first', [], true];
+  [trains, durations, contexts, asked, isPlannerWell] = [{}, {}, 'first', [], true];
   for (let hour = 6; hour < 20; hour++)
     for (const minute of ['10', '40']) trains[`${String(hour).padStart(2, '0')}:${minute}`] = 0;
   jest.spyOn(routePlannerApi.trips, 'getTrips').mockImplementation(getTrips);
@@ -162,6 +166,16 @@ test.each([
   expect(listed()?.length).toBe(count);
   expect(listed() ?? []).not.toContain('08:10+5');
   expect(store.getState().trips).toMatchObject({ isLoading: false, isNextTripsLoading: false, failures: 0 });
+});
+
+test('a search by arrival keeps a slow train that others overtake, also when a new one has come between them', async () => {
+  durations = { '08:10': 3.8 * HOUR };
+  store.dispatch(setRoutePlannerDate(at('12:00'), true, true));
+  await happen(actions.fetchTrips());
+  expect(listed()?.[0]).toBe('08:10');
+  trains['10:25'] = 0;
+  await renew();
+  expect(listed()).toEqual(['08:10', '08:40', '09:10', '09:40', '10:10', '10:25', '10:40']);
 });
 
 test('an answer that holds nothing of the list leaves it as it is', async () => {

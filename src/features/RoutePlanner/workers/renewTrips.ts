@@ -19,20 +19,20 @@ const type = ErrorTypes.RP_FETCH_TRIPS_ERROR;
 const timesOf = ({ time, rtTime }: Location): Instant[] => [time, rtTime].flatMap((one) => one ?? []);
 
 /**
- * From the first of these trips on to the last, page by page; or from the last back to the first, as a search by arrival
- * goes. It is the search that has found them, with its position.
+ * From the first departure of these trips on, page by page; or from their latest arrival back, as a search by arrival goes.
+ * It is the search that has found them, with its position.
  */
-function* findAgain(first: Trip, last: Trip) {
+function* findAgain(trips: readonly Trip[]) {
   const searched = yield* select(getSearchedParams);
   const { departure, destination, options } = yield* composeWay(searched);
   const { searchForArrival } = searched;
   const date = searchForArrival
-    ? Math.max(...timesOf(lastLeg(last).destination))
-    : Math.min(...timesOf(firstLeg(first).departure));
+    ? Math.max(...trips.flatMap((trip) => timesOf(lastLeg(trip).destination)))
+    : Math.min(...trips.flatMap((trip) => timesOf(firstLeg(trip).departure)));
 
   let found: Trip[] = [];
   let context: string | undefined;
-  while (!reaches(found, searchForArrival ? first : last, searchForArrival)) {
+  while (!reaches(found, trips, searchForArrival)) {
     const optional = { ...options, date, searchForArrival, numF: tripsPerSearch, context };
     const page = yield* askPlanner(type, (lang, user) =>
       routePlannerApi.trips.getTrips({ departure, destination, optional, lang }, user),
@@ -53,9 +53,8 @@ export function* renewTripsSaga() {
     const trips = (yield* select(getTripsToRenew)).filter(
       ({ journeys }) => getTimeOfNewsOf(journeys, now).from <= now,
     );
-    const [first, last] = [trips[0], trips.at(-1)];
-    if (!first || !last) return;
-    const found = yield* findAgain(first, last);
+    if (trips.length === 0) return;
+    const found = yield* findAgain(trips);
     const list = yield* select(getTripData);
     const renewed = withRenewedTrips(list?.trips ?? [], trips, found);
     // Nothing of the list runs any more: only a new search can tell what does.
