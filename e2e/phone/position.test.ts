@@ -30,14 +30,20 @@ async function searchFromHere() {
 
 beforeEach(startAtHome);
 
-/** The seconds that the phone takes, the minutes since it last knew, and after how many seconds the search starts where. */
-const searches: [number, number | null, number, 'here' | 'before' | 'nowhere'][] = [
+/**
+ * The seconds that the phone takes, the minutes since it last knew, and after how many seconds the search starts where. What
+ * the phone last knew may be more than 300 metres off.
+ */
+const searches: [number, number | null, number, 'here' | 'before' | 'nowhere', number?][] = [
   [1, 1, 1, 'here'],
   [4, null, 4, 'here'],
   [4, 1, 2, 'before'],
   [4, 5, 4, 'here'],
   [10, null, 10, 'here'],
+  [4, 0.1, 4, 'here', 301],
+  [4, 1, 4, 'here', 301],
   [30, 1, 2, 'before'],
+  [30, 1, 10, 'before', 301],
   [30, 5, 10, 'before'],
   [30, 11, 10, 'nowhere'],
 ];
@@ -45,15 +51,16 @@ const searches: [number, number | null, number, 'here' | 'before' | 'nowhere'][]
 test('the longer a search waits for a fresh position, the older another one may be', async () => {
   await searchFromHere();
   await tripRows();
-  for (const [takes, age, seconds, start] of searches) {
-    const lastPosition = age ? { ...before, foundAt: Date.now() - age * minutes } : undefined;
+  for (const [takes, age, seconds, start, accuracy = 300] of searches) {
+    const search = { takes, age, accuracy };
+    const lastPosition = age ? { ...before, accuracy, foundAt: Date.now() - age * minutes } : undefined;
     Object.assign(system, { positionTakes: takes * 1000, lastPosition, requests: [] });
     await pullDown();
     await phone.wait(seconds * 1000 - 500);
     const early = starts();
     await phone.wait(700);
     const expected = { here: [system.position.latitude], before: [before.latitude], nowhere: [] }[start];
-    expect({ takes, age, early, starts: starts() }).toEqual({ takes, age, early: [], starts: expected });
+    expect({ ...search, early, starts: starts() }).toEqual({ ...search, early: [], starts: expected });
     expect(notFound()).toHaveLength(start === 'nowhere' ? 1 : 0);
     await phone.wait(30_000);
   }

@@ -118,9 +118,10 @@ standIn('expo-location', () => ({
     ...(isAndroid && { gpsAvailable: true, networkAvailable: system.hasLocationAccuracy }),
   }),
   enableNetworkProviderAsync: async () => isAndroid && offerLocationAccuracy(),
-  getLastKnownPositionAsync: async ({ maxAge }: { maxAge: number }) => {
-    const { lastPosition } = system;
-    return lastPosition && Date.now() - lastPosition.foundAt <= maxAge ? { coords: lastPosition } : null;
+  getLastKnownPositionAsync: async ({ maxAge = Infinity, requiredAccuracy = Infinity }) => {
+    const { lastPosition: last } = system;
+    const isValid = last && Date.now() - last.foundAt <= maxAge && last.accuracy <= requiredAccuracy;
+    return isValid ? { coords: last } : null;
   },
   getCurrentPositionAsync: ({ accuracy = 3 }) => findPosition(accuracy > 3),
   Accuracy: { Balanced: 3, High: 4 },

@@ -31,10 +31,13 @@ export const newPhone = () => ({
   consent: { location: 'notAsked', notifications: 'notAsked' } as Record<Permission, Consent>,
   /** Near the station Oskavell-Centraal. */
   position: { latitude: 45.001, longitude: -33.2 },
-  /** How long the phone takes to find that, in milliseconds. */
+  /** How long the phone takes to find that, in milliseconds, and how many metres it may be off. */
   positionTakes: 0,
-  /** What it has found before, and when. */
-  lastPosition: undefined as { latitude: number; longitude: number; foundAt: number } | undefined,
+  accuracy: 20,
+  /** What it has found before, when, and how many metres that may be off. */
+  lastPosition: undefined as
+    | { latitude: number; longitude: number; foundAt: number; accuracy: number }
+    | undefined,
   /** Of Android: without it, only who asks for a high accuracy is told a position. */
   hasLocationAccuracy: true,
   isOnline: true,
@@ -125,6 +128,6 @@ export async function findPosition(isAccuracyHigh: boolean) {
   const isFound = system.hasLocationAccuracy || isAccuracyHigh;
   await new Promise((resolve) => setTimeout(resolve, isFound ? system.positionTakes : 30_000));
   if (!isFound) throw new Error('Current location is unavailable');
-  system.lastPosition = { ...system.position, foundAt: Date.now() };
+  system.lastPosition = { ...system.position, foundAt: Date.now(), accuracy: system.accuracy };
   return { coords: system.position };
 }

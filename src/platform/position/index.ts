@@ -7,11 +7,11 @@ import {
   hasServicesEnabledAsync,
   watchPositionAsync,
 } from 'expo-location';
+import { goodEnough } from './goodEnough';
 import { inTime } from './inTime';
-import { maximumAge } from './maximumAge';
-import type { Position } from './types';
+import type { Known, Position } from './types';
 
-const recall = async (maxAge: number) => (await getLastKnownPositionAsync({ maxAge }))?.coords ?? null;
+const recall = async (known: Known) => (await getLastKnownPositionAsync(known))?.coords ?? null;
 
 /** Without its "Location Accuracy", Android tells a position only to whoever asks for a high one. */
 async function findAccuracy() {
@@ -32,13 +32,13 @@ export const position: Position = {
     await offer;
   },
   once: async ({ timeout }) => {
-    const known = await recall(maximumAge);
+    const known = await recall(goodEnough);
     if (known) return known;
     const accuracy = await findAccuracy();
     const asked = getCurrentPositionAsync({ accuracy, mayShowUserSettingsDialog: false });
     return (await inTime(timeout, asked)).coords;
   },
-  recall: (maxAge) => recall(maxAge).catch(() => null),
+  recall: (known) => recall(known).catch(() => null),
   watch: ({ highAccuracy, distanceFilter, interval }, listener) => {
     const options = {
       accuracy: highAccuracy ? Accuracy.High : Accuracy.Balanced,

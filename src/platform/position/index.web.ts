@@ -1,10 +1,10 @@
 import { check } from '@/platform/permissions';
 import { metresBetween } from '@/utils/distance';
+import { goodEnough } from './goodEnough';
 import { inTime } from './inTime';
-import { maximumAge } from './maximumAge';
-import type { Fix, Position } from './types';
+import type { Fix, Known, Position } from './types';
 
-async function ask(timeout: number, options: PositionOptions): Promise<Fix> {
+async function ask(timeout: number, options: PositionOptions): Promise<GeolocationCoordinates> {
   const asked = new Promise<GeolocationPosition>((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(resolve, reject, options),
   );
@@ -14,13 +14,18 @@ async function ask(timeout: number, options: PositionOptions): Promise<Fix> {
 /** In milliseconds. A browser tells at once what it knows. */
 const moment = 500;
 
+async function recall({ maxAge, requiredAccuracy = Number.POSITIVE_INFINITY }: Known): Promise<Fix | null> {
+  const known = await ask(moment, { timeout: 0, maximumAge: maxAge }).catch(() => null);
+  return known && known.accuracy <= requiredAccuracy ? known : null;
+}
+
 export const position: Position = {
   // A browser does not tell more before it is asked for a position.
   isEnabled: async () => 'geolocation' in navigator,
   // A browser asks its own questions.
   offerAccuracy: async () => {},
-  once: ({ timeout }) => ask(timeout, { timeout, maximumAge }),
-  recall: (maxAge) => ask(moment, { timeout: 0, maximumAge: maxAge }).catch(() => null),
+  once: async ({ timeout }) => (await recall(goodEnough)) ?? ask(timeout, { timeout, maximumAge: 0 }),
+  recall,
   watch: ({ highAccuracy, distanceFilter }, listener) => {
     let told: Fix | undefined;
     const tell = ({ coords }: GeolocationPosition) => {
@@ -28,7 +33,7 @@ export const position: Position = {
       told = coords;
       listener(coords);
     };
-    const options = { enableHighAccuracy: highAccuracy, maximumAge };
+    const options = { enableHighAccuracy: highAccuracy, maximumAge: goodEnough.maxAge };
     // A yes for this time may have run out while the traveller was elsewhere: the browser would ask anew, by itself.
     const started = check('location').then((status) =>
       status === 'granted' ? navigator.geolocation.watchPosition(tell, null, options) : null,

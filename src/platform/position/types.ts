@@ -1,5 +1,12 @@
 export type Fix = { latitude: number; longitude: number };
 
+export type Known = {
+  /** How long ago it may have been found, in milliseconds. */
+  maxAge: number;
+  /** How many metres it may be off. */
+  requiredAccuracy?: number;
+};
+
 type WatchOptions = {
   highAccuracy: boolean;
   /** A move of fewer metres is not told. */
@@ -19,8 +26,8 @@ export type Position = {
   offerAccuracy(): Promise<void>;
   /** Where the phone is now. Rejects when it can't tell, or not in time; `timeout` is in milliseconds. */
   once(options: { timeout: number }): Promise<Fix>;
-  /** Where the phone was when it last knew, unless that is more milliseconds ago. Never rejects. */
-  recall(maxAge: number): Promise<Fix | null>;
+  /** Where the phone was when it last knew, unless that is too old or too rough. Never rejects. */
+  recall(known: Known): Promise<Fix | null>;
   /** Tells where the phone is until the returned function is called. While it can't tell, it is silent. */
   watch(options: WatchOptions, listener: (fix: Fix) => void): () => void;
 };

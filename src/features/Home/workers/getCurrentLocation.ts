@@ -4,6 +4,7 @@ import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { position } from '@/platform/position';
+import { goodEnough } from '@/platform/position/goodEnough';
 import { checkLocationPermission } from '@/services/permissions';
 import { setLocationStatus } from '@/store/app/actions';
 import { getCurrentLocationModel } from '../rules/currentLocation';
@@ -15,7 +16,7 @@ const minute = 60_000;
 /** Phones often take four to ten seconds for a first fix. */
 const longestWait = 10_000;
 
-/** For somebody who waits: the longer they have, the older a fix may be. */
+/** For somebody who waits: the longer they have, the older a fix may be, and at last the rougher. */
 function* findPosition() {
   yield* call(position.offerAccuracy);
   const fresh = position.once({ timeout: longestWait });
@@ -24,9 +25,13 @@ function* findPosition() {
       soon: call(() => fresh),
       isLate: delay(getCurrentLocationTimeoutDelay()),
     });
-    return soon ?? (yield* call(position.recall, 2 * minute)) ?? (yield* call(() => fresh));
+    return (
+      soon ??
+      (yield* call(position.recall, { ...goodEnough, maxAge: 2 * minute })) ??
+      (yield* call(() => fresh))
+    );
   } catch (failure) {
-    const known = yield* call(position.recall, 10 * minute);
+    const known = yield* call(position.recall, { maxAge: 10 * minute });
     if (!known) throw failure;
     return known;
   }
