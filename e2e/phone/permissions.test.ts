@@ -49,18 +49,47 @@ test('once the system asks no more, the location switch leads to the settings, a
   expect(isSwitchedOn(location)).toBe(true);
 });
 
-test('a position that was allowed only once leaves the trips and their start when it has run out', async () => {
+test('a position that was allowed only once is asked for again at a press, and never by the app itself', async () => {
+  const runOut = async () => {
+    await phone.leaveApp();
+    system.consent.location = 'notAsked';
+    await phone.returnToApp();
+    system.asked = [];
+  };
+  const notFound = () => screen.findByText('We could not find your current location.');
   await startAtHome();
   await press(/^From:/);
   await press(await screen.findByText('Current location'));
   await choosePlace(/^To:/, 'Zevrany');
   const trips = await tripRows();
 
-  await phone.leaveApp();
-  system.consent.location = 'notAsked';
-  await phone.returnToApp();
+  await phone.setOnline(false);
   await pullDown();
-  expect(await screen.findByText('We could not find your current location.')).toBeOnTheScreen();
+  await screen.findByText('No internet connection');
+  await runOut();
+  await phone.setOnline(true);
+  await phone.wait(10 * 60_000);
+  expect(system.asked).toEqual([]);
+
+  await pullDown();
+  await phone.answerQuestion('location', 'allow');
+  expect(screen.queryByText('We could not find your current location.')).toBeNull();
+
+  await runOut();
+  await pullDown();
+  await phone.answerQuestion('location', 'refuse');
+  await notFound();
   expect(await tripRows()).toHaveLength(trips.length);
+
+  await runOut();
+  await choosePlace(/^To:/, 'Quelmar');
+  await phone.answerQuestion('location', 'allow');
+  await tripRows();
   expect(screen.getByText('Current location')).toBeOnTheScreen();
+
+  await runOut();
+  await choosePlace(/^To:/, 'Zevrany');
+  await phone.answerQuestion('location', 'refuse');
+  await phone.answerAlert('Your location is not available', 'Cancel');
+  expect(screen.queryByText('Current location')).toBeNull();
 });

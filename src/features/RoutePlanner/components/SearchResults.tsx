@@ -52,7 +52,7 @@ export function SearchResults({ onOpenOptions, onNetworkReconnect, ...listProps 
   if (hasTrips) {
     return (
       <>
-        {error && <FailedRefresh error={error} onRetry={listProps.onRefresh} />}
+        {error && <FailedRefresh error={error} onRetry={onNetworkReconnect} />}
         {oldSince !== null && <OldTimes heardAt={oldSince} style={styles.aboveList} />}
         <TripList {...listProps} />
       </>

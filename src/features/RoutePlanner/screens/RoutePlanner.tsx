@@ -33,6 +33,7 @@ import {
   setRoutePlannerLocations,
 } from '../state/routeplanner/actions';
 import { getRPParams } from '../state/routeplanner/selectors';
+import { fetchTrips } from '../state/trips/actions';
 import { getSelectedTripIndex, getTripsCount, isLoading } from '../state/trips/selectors';
 
 declare module '@/navigation/routes' {
@@ -117,7 +118,7 @@ export const RoutePlanner = withTheme(
               onDeleteAlert={deleteAlert}
               onRefresh={refresh}
               onOpenOptions={openTravelOptions}
-              onNetworkReconnect={() => searchTrips(true)}
+              onNetworkReconnect={() => dispatch(fetchTrips({ isRetry: true }))}
             />
           )}
         </PreferencePanelHost>

@@ -7,11 +7,10 @@ import { openLocationSettingsAlert } from '@/features/Home/effects/openLocationS
 import { getCurrentLocationModel } from '@/features/Home/rules/currentLocation';
 import { searchLocation } from '@/features/Home/state/locations/actions';
 import { getError } from '@/features/Home/state/locations/selectors';
+import { requestLocationSaga } from '@/features/Home/workers/requestLocation';
 import { searchLocationSaga } from '@/features/Home/workers/searchLocation';
 import { type TextKey, translate } from '@/i18n/translate';
-import { checkLocationPermission, requestLocationPermission } from '@/services/permissions';
-import { setLocationStatus } from '@/store/app/actions';
-import { getLocationStatus, getNetworkState } from '@/store/app/selectors';
+import { getNetworkState } from '@/store/app/selectors';
 import type { LinkedSearch } from '../records';
 import { getErrorText, mayPass } from '../rules/searchFailure';
 import { getLinkedDate, getLinkedPosition, type LinkedEnd } from '../rules/searchLink';
@@ -40,10 +39,7 @@ function* findEnd(link: LinkedSearch, end: LinkedEnd) {
 
 /** Only the placeholder: the search itself gets a fresh position. */
 function* standInForPosition() {
-  if ((yield* select(getLocationStatus)) === 'granted') return getCurrentLocationModel();
-  const answer = yield* call(requestLocationPermission);
-  yield* put(setLocationStatus(answer === 'granted' ? answer : yield* call(checkLocationPermission)));
-  if (answer === 'granted') return getCurrentLocationModel();
+  if (yield* requestLocationSaga()) return getCurrentLocationModel();
   if (yield* select(isReadingLink)) yield* call(openLocationSettingsAlert);
   return null;
 }

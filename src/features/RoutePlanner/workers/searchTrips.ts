@@ -3,7 +3,9 @@ import { alert } from '@/designSystem/overlays/alert';
 import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
+import { openLocationSettingsAlert } from '@/features/Home/effects/openLocationSettingsAlert';
 import { getCurrentLocationSaga } from '@/features/Home/workers/getCurrentLocation';
+import { requestLocationSaga } from '@/features/Home/workers/requestLocation';
 import { translate } from '@/i18n/translate';
 import { getActiveRoute } from '@/navigation/selectors';
 import { eventTracking } from '@/services/analytics/analytics';
@@ -17,7 +19,12 @@ import { isCurrentLocation } from '../rules/places';
 import { noTripsFound } from '../rules/searchFailure';
 import { setRoutePlannerLimit, setRoutePlannerLocations } from '../state/routeplanner/actions';
 import { getRPParams } from '../state/routeplanner/selectors';
-import { fetchTripsFailure, fetchTripsPending, fetchTripsSuccess } from '../state/trips/actions';
+import {
+  type fetchTrips,
+  fetchTripsFailure,
+  fetchTripsPending,
+  fetchTripsSuccess,
+} from '../state/trips/actions';
 import { MAX_TRIP_ITEMS } from '../state/trips/constants';
 import { getTripsCount } from '../state/trips/selectors';
 import { askPlanner } from './askPlanner';
@@ -32,17 +39,17 @@ const sayPositionNotFound = () =>
     cancelable: false,
   });
 
-function* findPosition() {
+function* findPosition(isRetry: boolean) {
   const { key } = yield* select(getActiveRoute);
-  const isAllowed = (yield* select(getLocationStatus)) === 'granted';
+  const isAllowed = isRetry ? (yield* select(getLocationStatus)) === 'granted' : yield* requestLocationSaga();
   const position = isAllowed && (yield* getCurrentLocationSaga(true));
   if (position) return position;
   // A refresh in a tunnel, or once the permission has run out, must not cost the trips on the screen, nor their start.
   // Whoever has gone elsewhere meanwhile reads of it when they are back.
   const hasGone = (yield* select(getActiveRoute)).key !== key;
-  if (hasGone || (yield* select(getTripsCount)) > 0)
+  if (isRetry || hasGone || (yield* select(getTripsCount)) > 0)
     throw new OrvelError(type, { category: ErrorCategories.UNKNOWN, messageKey: noPositionText });
-  if (isAllowed) yield* call(sayPositionNotFound);
+  yield* call(isAllowed ? sayPositionNotFound : openLocationSettingsAlert);
   return null;
 }
 
@@ -50,9 +57,9 @@ function* findPosition() {
 const isHere = (end: Location) => isCurrentLocation(end) && !end.name;
 
 /** An end that stands for the traveller's position gets a fresh one for each search, or is emptied. */
-function* fillInPosition(departure: Location, destination: Location) {
+function* fillInPosition(departure: Location, destination: Location, isRetry: boolean) {
   if (![departure, destination].some(isHere)) return;
-  const position = yield* findPosition();
+  const position = yield* findPosition(isRetry);
   const filled = (end: Location) => (isHere(end) ? position : end);
   yield* put(setRoutePlannerLocations(filled(departure), filled(destination)));
   if (!position) throw new OrvelError(type, { category: ErrorCategories.UNKNOWN });
@@ -76,12 +83,12 @@ export function* sayIfTimedOut({ category }: OrvelError) {
     yield* put(showToast({ text: translate('routeplanner.errors.timeout') }));
 }
 
-export function* getTripsSaga() {
+export function* getTripsSaga({ payload }: ReturnType<typeof fetchTrips>) {
   const { departure, destination } = yield* select(getRPParams);
   if (!departure || !destination) return;
   yield* put(fetchTripsPending());
   try {
-    yield* fillInPosition(departure, destination);
+    yield* fillInPosition(departure, destination, Boolean(payload?.isRetry));
     const search = yield* composeRPOptions();
     const searched = yield* select(getRPParams);
     trackSearch(searched);

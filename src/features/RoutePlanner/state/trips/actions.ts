@@ -5,9 +5,11 @@ import type { JourneyDetails, RoutePlannerParams, Trip, TripListData } from '../
 import { changesEnds } from '../routeplanner/actions';
 import type { TripRoute } from './constants';
 
-const withTime = () => ({ payload: undefined, meta: { now: Date.now() } });
-
-export const fetchTrips = createAction('ORVEL/FETCH_TRIPS', withTime);
+/** A retry comes by itself, once the connection is back. Only a press of the traveller's may bring up a question. */
+export const fetchTrips = createAction('ORVEL/FETCH_TRIPS', (search?: { isRetry: true }) => ({
+  payload: search,
+  meta: { now: Date.now() },
+}));
 export const fetchTripsPending = createAction('ORVEL/FETCH_TRIPS_PENDING');
 export const fetchTripsSuccess = createAction(
   'ORVEL/FETCH_TRIPS_SUCCESS',
@@ -19,7 +21,10 @@ export const fetchTripsSuccess = createAction(
 export const fetchTripsFailure = createAction<OrvelError>('ORVEL/FETCH_TRIPS_FAILURE');
 
 /** The app asks for the listed trips as they run now. Nobody hears of it before the answer is there. */
-export const renewTrips = createAction('ORVEL/RENEW_TRIPS', withTime);
+export const renewTrips = createAction('ORVEL/RENEW_TRIPS', () => ({
+  payload: undefined,
+  meta: { now: Date.now() },
+}));
 export const renewTripsSuccess = createAction('ORVEL/RENEW_TRIPS_SUCCESS', (list: TripListData) => ({
   payload: list,
   meta: { now: Date.now() },
