@@ -302,3 +302,23 @@ test('a list of trips that is left open over night is grey, below its date', asy
   await expect(departureOnWednesday(page)).toBeInViewport();
   await expect(tripRows(page).getByText('10:34')).toHaveCSS('color', 'rgb(160, 160, 160)');
 });
+
+test('a list for "now" begins anew at its first trip, once all have arrived and the planner answers', async ({
+  page,
+  context,
+}) => {
+  await page.setViewportSize({ width: 400, height: 560 });
+  await setClockToMorning(page);
+  await page.goto('/query?departure=Quelmar&destination=Zevrany');
+  await expect(tripRows(page)).toHaveCount(6);
+  await tripRows(page).last().scrollIntoViewIfNeeded();
+
+  await context.setOffline(true);
+  await leaveUntil(page, new Date(2031, 3, 9, 17));
+  await expect(page.getByText('The times could not be refreshed. Last updated: 07:55.')).toBeVisible();
+  await expect(tripRows(page).first()).toContainText('08:04');
+  await context.setOffline(false);
+  await expect(tripRows(page).first()).toContainText('17:04');
+  await expect(tripRows(page).first()).toBeInViewport();
+  await expect(button(page, 'Departure today, 17:00')).toBeVisible();
+});

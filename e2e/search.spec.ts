@@ -172,6 +172,8 @@ test.describe('three hours after a search for here and now', () => {
     await page.goto('/');
     await chooseDestination(page, 'Zevrany');
     await page.clock.fastForward('03:00:00');
+    // All its trips have arrived, so the list has begun anew.
+    await expect(departures(page).first()).toHaveText(/^(10:5|11:)/);
   });
 
   test('the time panel offers the present, and "Done" searches for it', async ({ page }) => {
@@ -222,7 +224,7 @@ test.describe('three hours after a search for here and now', () => {
     await expect(page.getByRole('alert')).toHaveCount(0);
     await expect
       .poll(() => searches.map(({ originCoordLat }) => originCoordLat))
-      .toEqual(['45.001', '44.965']);
+      .toEqual(['45.001', '45.001', '44.965']);
   });
 });
 
@@ -232,15 +234,17 @@ test('a browser that is slow to find the position is waited for, and then asked 
 }) => {
   await context.grantPermissions(['geolocation']);
   await setClockToMorning(page);
-  // The seconds that a position takes, and the minutes since the last one: each question heeds both, as in a browser.
+  // The seconds that a position takes, and the minutes since the last one, with the metres that this may be off: each
+  // question heeds the times, as in a browser.
   await page.addInitScript(() => {
-    const at = (latitude: number) => ({ coords: { latitude, longitude: -33.2 } }) as GeolocationPosition;
-    const browser = { seconds: 0, minutes: Number.POSITIVE_INFINITY };
+    const at = (latitude: number, accuracy: number) =>
+      ({ coords: { latitude, longitude: -33.2, accuracy } }) as GeolocationPosition;
+    const browser = { seconds: 0, minutes: Number.POSITIVE_INFINITY, metres: 0 };
     Object.assign(window, { browser });
     navigator.geolocation.getCurrentPosition = (found, failed, { maximumAge = 0, timeout = 1e9 } = {}) => {
-      const { seconds, minutes } = browser;
-      if (minutes * 60_000 <= maximumAge) setTimeout(() => found(at(44.965)));
-      else if (seconds * 1000 <= timeout) setTimeout(() => found(at(45.001)), seconds * 1000);
+      const { seconds, minutes, metres } = browser;
+      if (minutes * 60_000 <= maximumAge) setTimeout(() => found(at(44.965, metres)));
+      else if (seconds * 1000 <= timeout) setTimeout(() => found(at(45.001, 5000)), seconds * 1000);
       else setTimeout(() => failed?.({ code: 3 } as GeolocationPositionError), timeout);
     };
   });
@@ -250,13 +254,18 @@ test('a browser that is slow to find the position is waited for, and then asked 
   await button(page, 'Zevrany station option').click();
   await expect(tripRows(page)).toHaveCount(6);
 
-  for (const [seconds, minutes, wait, latitude] of [
-    [9, 11, 9, '45.001'],
-    [9, 1, 2, '44.965'],
-    [30, 9, 10, '44.965'],
+  for (const [seconds, minutes, metres, wait, latitude] of [
+    [9, 11, 20, 9, '45.001'],
+    [9, 1, 300, 2, '44.965'],
+    [9, 0.1, 301, 9, '45.001'],
+    [30, 9, 301, 10, '44.965'],
   ] as const) {
     searches.length = 0;
-    await page.evaluate((now) => Object.assign(Reflect.get(window, 'browser'), now), { seconds, minutes });
+    await page.evaluate((now) => Object.assign(Reflect.get(window, 'browser'), now), {
+      seconds,
+      minutes,
+      metres,
+    });
     await refresh(page);
     await page.clock.runFor(wait * 1000 - 1500);
     expect(searches).toEqual([]);

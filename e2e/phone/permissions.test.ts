@@ -68,8 +68,10 @@ test('a position that was allowed only once is asked for again at a press, and n
   await screen.findByText('No internet connection');
   await runOut();
   await phone.setOnline(true);
-  await phone.wait(10 * 60_000);
+  // Until all trips have arrived, and a new list is due.
+  await phone.wait(3 * 60 * 60_000);
   expect(system.asked).toEqual([]);
+  expect(screen.getByText('07:55')).toBeOnTheScreen();
 
   await pullDown();
   await phone.answerQuestion('location', 'allow');

@@ -66,6 +66,20 @@ test('the longer a search waits for a fresh position, the older another one may 
   }
 });
 
+test('a list whose trips have all arrived begins anew where the traveller is by then', async () => {
+  await searchFromHere();
+  await tripRows();
+  await phone.leaveApp();
+  await phone.wait(9 * 60 * minutes);
+  Object.assign(system, { position: before, positionTakes: 9000, requests: [] });
+  await phone.returnToApp();
+  await phone.wait(5000);
+  expect(screen.getByText('07:55')).toBeOnTheScreen();
+  await phone.wait(5000);
+  expect(starts()).toEqual([before.latitude]);
+  expect(screen.queryByText('07:55')).toBeNull();
+});
+
 test('whoever has gone to another tab gets no alert, and reads there what became of the search', async () => {
   system.positionTakes = 30_000;
   await searchFromHere();

@@ -1,6 +1,5 @@
-import { call, delay, select } from 'typed-redux-saga';
+import { delay, select } from 'typed-redux-saga';
 import { getFollowAnalyticsGeolocationFetchDelay } from '@/config/settings';
-import { position } from '@/platform/position';
 import { lastLocationFetchTimeStamp } from '../state/currentLocation/selectors';
 import { getCurrentLocationSaga } from './getCurrentLocation';
 
@@ -9,6 +8,5 @@ export function* fetchLocationByDelay() {
   const pause = getFollowAnalyticsGeolocationFetchDelay();
   yield* delay(pause);
   const fixedAt = yield* select(lastLocationFetchTimeStamp);
-  const isDue = fixedAt === null || Date.now() - fixedAt >= pause;
-  if (isDue && (yield* call(position.isEnabled))) yield* getCurrentLocationSaga(false);
+  if (fixedAt === null || Date.now() - fixedAt >= pause) yield* getCurrentLocationSaga(false);
 }

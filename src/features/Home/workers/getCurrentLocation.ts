@@ -38,8 +38,8 @@ function* findPosition() {
 }
 
 /**
- * Gets one fix. Whoever waits for it gets it back, and hears of a refused permission as of any failure. What the app
- * asks by itself takes only a fresh one, and never brings up a question of the phone.
+ * Gets one fix. Whoever waits for it hears of a refused permission as of any failure. What the app asks by itself takes only
+ * a fresh one, and never brings up a question of the phone.
  */
 export function* getCurrentLocationSaga(isAwaited: boolean) {
   try {
@@ -50,6 +50,7 @@ export function* getCurrentLocationSaga(isAwaited: boolean) {
       return undefined;
     }
 
+    if (!isAwaited && !(yield* call(position.isEnabled))) return undefined;
     const { latitude, longitude } = isAwaited
       ? yield* findPosition()
       : yield* call(position.once, { timeout: longestWait });
@@ -57,7 +58,7 @@ export function* getCurrentLocationSaga(isAwaited: boolean) {
 
     const fix = { ...getCurrentLocationModel(), coordinates: { latitude, longitude } };
     yield* put(setCurrentLocation(fix));
-    return isAwaited ? fix : undefined;
+    return fix;
   } catch (failure) {
     yield* put(getCurrentLocationFailure(toOrvelError(failure, errorType)));
     return undefined;

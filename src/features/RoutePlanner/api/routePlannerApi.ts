@@ -15,7 +15,12 @@ import type { SearchOptions } from './tripQuery';
 
 type PlaceSearch = { name: string; optional?: Query; lang?: string };
 type StationBoard = { UicCode: string | null | undefined; optional?: Query };
-type TripSearch = { departure: Location; destination: Location; optional: SearchOptions; lang?: string };
+export type TripSearch = {
+  departure: Location;
+  destination: Location;
+  optional: SearchOptions;
+  lang?: string;
+};
 type VehicleRun = { id: string; optional?: Query | null; lang?: string };
 
 /** The one road to the journey planner, for the workers of every feature. */

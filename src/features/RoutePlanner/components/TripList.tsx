@@ -1,5 +1,12 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { Dimensions, type LayoutChangeEvent, SectionList, StyleSheet, View } from 'react-native';
+import {
+  Dimensions,
+  type LayoutChangeEvent,
+  type ScrollViewProps,
+  SectionList,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { IconKeys, useRefreshControl } from '@/designSystem';
 import { steadyList } from '@/designSystem/status/steadyList';
 import { translate } from '@/i18n/translate';
@@ -8,14 +15,15 @@ import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
 import { useTime } from '@/services/clock';
 import { useAppSelector } from '@/store/hooks';
-import { useFreshTrips, useLoadNextJourneys, useLoadPreviousJourneys, useLoadTrip } from '../hooks/useTrips';
+import { useFreshTrips } from '../hooks/useFreshTrips';
+import { useLoadNextJourneys, useLoadPreviousJourneys, useLoadTrip } from '../hooks/useTrips';
 import type { Trip } from '../records';
 import { type DaySection, groupTripsByDay } from '../rules/days';
 import { getTripDurationPercentage } from '../rules/duration';
 import { firstLeg } from '../rules/legs';
 import { isPast } from '../rules/punctuality';
 import { VISIBLE_TRIPS_BATCH_NUMBER } from '../state/trips/constants';
-import { getLimitedTrips, getTripData, isLoading } from '../state/trips/selectors';
+import { getLimitedTrips, getSearchedParams, getTripData, isLoading } from '../state/trips/selectors';
 import { LOAD_BUTTON_HEIGHT, LoadButton } from './LoadButton';
 import { SectionHeaderDay } from './SectionHeaderDay';
 import { useOneOpenRow } from './tripRow/SwipeableRow';
@@ -55,17 +63,31 @@ function PageButton({ side }: { side: 'earlier' | 'later' }) {
 /** The list opens on its first trip, with the button for earlier ones just out of sight, however short it is. */
 function useStartAtFirstTrip() {
   const ref = useRef<SectionList<Trip, DaySection>>(null);
+  const scrolledTo = useRef(0);
+  const search = useAppSelector(getSearchedParams);
   const [minHeight, setMinHeight] = useState(0);
   const isMeasured = minHeight > 0;
 
+  const scrollToFirstTrip = () =>
+    ref.current?.getScrollResponder()?.scrollTo({ y: LOAD_BUTTON_HEIGHT, animated: false });
+
   // Before it shows, or it would jump under a finger; and once measured, for a list that came up out of sight.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the measuring is the reason to scroll again.
+  useLayoutEffect(scrollToFirstTrip, [isMeasured]);
+
+  // Whoever pulls the list down for a new search sees its start already.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new search has other trips, and so no place to keep.
   useLayoutEffect(() => {
-    ref.current?.getScrollResponder()?.scrollTo({ y: LOAD_BUTTON_HEIGHT, animated: false });
-  }, [isMeasured]);
+    if (scrolledTo.current > LOAD_BUTTON_HEIGHT) scrollToFirstTrip();
+  }, [search]);
+
+  const onScroll: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
+    scrolledTo.current = nativeEvent.contentOffset.y;
+  };
 
   return {
     ref,
+    onScroll,
     // A list out of sight measures 0, and must not shrink for that.
     onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
       layout.height > 0 && setMinHeight(Math.round(layout.height) + LOAD_BUTTON_HEIGHT),

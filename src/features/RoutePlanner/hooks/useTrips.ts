@@ -1,23 +1,13 @@
 import { useCallback } from 'react';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useFreshTimes } from '@/store/useFreshTimes';
+import { fetchNextTrips, fetchPrevTrips, fetchTrips, resetTripsData } from '../state/trips/actions';
 import {
-  fetchNextTrips,
-  fetchPrevTrips,
-  fetchTrips,
-  renewTrips,
-  resetTripsData,
-} from '../state/trips/actions';
-import {
-  getFreshnessOfList,
   getTripItems,
   isLoadingTrip,
   isNextTripsLoading,
   isPrevTripsLoading,
 } from '../state/trips/selectors';
-
-const MAX_AGE_MINUTES = 5;
 
 /** Starts a search in place of any that runs. With `reset` the list goes at once; without, when the answer is there. */
 export function useTrips() {
@@ -29,12 +19,6 @@ export function useTrips() {
     },
     [dispatch],
   );
-}
-
-/** Asks for the listed trips anew when they have grown old in sight. */
-export function useFreshTrips() {
-  const dispatch = useAppDispatch();
-  useFreshTimes(useAppSelector(getFreshnessOfList), MAX_AGE_MINUTES, () => dispatch(renewTrips()));
 }
 
 export const useLoadTrip = () => ({

@@ -1,12 +1,16 @@
 import type { Instant } from '@/utils/dates/date';
 import type { Trip } from '../records';
 import { firstLeg, lastLeg } from './legs';
-import { isPast } from './punctuality';
+import { getExpectedTime, isPast } from './punctuality';
 import { isSameTrip } from './sameTrip';
 
 /** The trips that had not left when they were last heard of. Of the others there is nothing new to hear. */
 export const getTripsAhead = (trips: readonly Trip[], heardAt: Instant): Trip[] =>
   trips.filter((trip) => !isPast(firstLeg(trip).departure, heardAt));
+
+/** When the last of these trips has arrived, as far as is known. */
+export const getEndOf = (trips: readonly Trip[]): Instant =>
+  Math.max(...trips.map((trip) => getExpectedTime(lastLeg(trip).destination) ?? getStart(trip)));
 
 /**
  * Whether the planner has told of all these trips by now, or has gone past them: backwards, when it searches by arrival. It

@@ -205,3 +205,45 @@ test('a failure leaves the old times, and no toast tells of it; a planner that g
   expect(listed()).toHaveLength(6);
   expect(toast.show).not.toHaveBeenCalled();
 });
+
+describe('once the last trip has arrived', () => {
+  const seeList = async (time: string) => {
+    jest.setSystemTime(at(time));
+    await renew();
+    return listed()?.[0];
+  };
+
+  test('a search for "now" is made anew, and nobody hears of it before its answer', async () => {
+    await happen(actions.fetchTrips());
+    const { options } = store.getState().routeplanner;
+    jest.mocked(eventTracking).mockClear();
+    expect(await seeList('11:39')).toBe('08:10');
+    isPlannerWell = false;
+    expect(await seeList('11:41')).toBe('08:10');
+    expect(store.getState()).toMatchObject({
+      trips: { isLoading: false, error: null, failures: 1 },
+      routeplanner: { params: { date: at('08:00') } },
+    });
+
+    isPlannerWell = true;
+    expect(await seeList('11:42')).toBe('12:10');
+    expect(listed()).toHaveLength(6);
+    expect(store.getState()).toMatchObject({
+      trips: { failures: 0, searched: { date: at('11:42') } },
+      routeplanner: { params: { date: at('11:42') }, adjustedTime: false, options },
+    });
+    expect(eventTracking).not.toHaveBeenCalled();
+    expect(toast.show).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['by departure', '08:00', false, true],
+    ['by arrival', '11:40', true, true],
+    ['by arrival now', '11:40', true, false],
+  ])('one for a chosen time stays: %s', async (_, time, isArrival, isChosen) => {
+    if (!isChosen) jest.setSystemTime(at(time));
+    store.dispatch(setRoutePlannerDate(at(time), isArrival, isChosen));
+    await happen(actions.fetchTrips());
+    expect(await seeList('17:00')).toBe('08:10');
+  });
+});

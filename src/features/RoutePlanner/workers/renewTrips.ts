@@ -9,9 +9,11 @@ import { getTimeOfNewsOf } from '../rules/punctuality';
 import { reaches, withRenewedTrips } from '../rules/renewal';
 import { noTripsFound } from '../rules/searchFailure';
 import { renewTripsFailure, renewTripsSuccess } from '../state/trips/actions';
-import { getSearchedParams, getTripData, getTripsToRenew } from '../state/trips/selectors';
+import { getEndOfList, getTripsToRenew } from '../state/trips/freshness';
+import { getSearchedParams, getTripData } from '../state/trips/selectors';
 import { askPlanner } from './askPlanner';
 import { composeWay, tripsPerSearch } from './options';
+import { searchAnew } from './searchAnew';
 
 const type = ErrorTypes.RP_FETCH_TRIPS_ERROR;
 
@@ -46,10 +48,18 @@ function* findAgain(trips: readonly Trip[]) {
   return found;
 }
 
-/** The listed trips as they run now. Nothing tells of this question but its answer, or that the times have grown old. */
+/**
+ * The listed trips as they run now, or those of another "now" in their place. Nothing tells of this question but its answer,
+ * or that the times have grown old.
+ */
 export function* renewTripsSaga() {
   try {
     const now = Date.now();
+    const end = yield* select(getEndOfList);
+    if (end !== null && end <= now) {
+      yield* searchAnew();
+      return;
+    }
     const trips = (yield* select(getTripsToRenew)).filter(
       ({ journeys }) => getTimeOfNewsOf(journeys, now).from <= now,
     );

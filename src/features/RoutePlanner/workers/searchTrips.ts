@@ -13,7 +13,7 @@ import { Events } from '@/services/analytics/events';
 import { showToast } from '@/store/app/actions';
 import { getLocationStatus } from '@/store/app/selectors';
 import { toDateString, toTimeStringForShare } from '@/utils/dates/format';
-import { routePlannerApi } from '../api/routePlannerApi';
+import { routePlannerApi, type TripSearch } from '../api/routePlannerApi';
 import { type Location, LocationType, type RoutePlannerParams } from '../records';
 import { isCurrentLocation } from '../rules/places';
 import { noTripsFound } from '../rules/searchFailure';
@@ -54,7 +54,7 @@ function* findPosition(isRetry: boolean) {
 }
 
 /** A place of the planner whose kind is unknown has the same type, but a name. */
-const isHere = (end: Location) => isCurrentLocation(end) && !end.name;
+export const isHere = (end: Location) => isCurrentLocation(end) && !end.name;
 
 /** An end that stands for the traveller's position gets a fresh one for each search, or is emptied. */
 function* fillInPosition(departure: Location, destination: Location, isRetry: boolean) {
@@ -83,6 +83,20 @@ export function* sayIfTimedOut({ category }: OrvelError) {
     yield* put(showToast({ text: translate('routeplanner.errors.timeout') }));
 }
 
+/** The trips of a new search. Of one by arrival, the last come closest to what was asked. */
+export function* findTrips(search: TripSearch) {
+  const list = yield* askPlanner(type, (lang, user) =>
+    routePlannerApi.trips.getTrips({ ...search, lang }, user),
+  );
+  const batch = search.optional.searchForArrival
+    ? list.trips.slice(-MAX_TRIP_ITEMS)
+    : list.trips.slice(0, MAX_TRIP_ITEMS);
+  const [first, last] = [batch[0], batch.at(-1)];
+  if (!first || !last) throw noTripsFound();
+  yield* put(setRoutePlannerLimit(first.ctxRecon, last.ctxRecon));
+  return list;
+}
+
 export function* getTripsSaga({ payload }: ReturnType<typeof fetchTrips>) {
   const { departure, destination } = yield* select(getRPParams);
   if (!departure || !destination) return;
@@ -92,17 +106,7 @@ export function* getTripsSaga({ payload }: ReturnType<typeof fetchTrips>) {
     const search = yield* composeRPOptions();
     const searched = yield* select(getRPParams);
     trackSearch(searched);
-    const list = yield* askPlanner(type, (lang, user) =>
-      routePlannerApi.trips.getTrips({ ...search, lang }, user),
-    );
-
-    // Of an arrival search, the last trips come closest to what was asked.
-    const batch = search.optional.searchForArrival
-      ? list.trips.slice(-MAX_TRIP_ITEMS)
-      : list.trips.slice(0, MAX_TRIP_ITEMS);
-    const [first, last] = [batch[0], batch.at(-1)];
-    if (!first || !last) throw noTripsFound();
-    yield* put(setRoutePlannerLimit(first.ctxRecon, last.ctxRecon));
+    const list = yield* findTrips(search);
     yield* put(fetchTripsSuccess(list, searched));
   } catch (failure) {
     const error = toOrvelError(failure, type);

@@ -18,7 +18,7 @@ jest.mock('@/designSystem/overlays/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/designSystem/overlays/toast', () => ({ toast: { show: jest.fn() } }));
 jest.mock('@/platform/permissions', () => ({ check: jest.fn(), request: jest.fn() }));
 jest.mock('@/platform/position', () => ({
-  position: { offerAccuracy: jest.fn(), once: jest.fn(), recall: jest.fn() },
+  position: { isEnabled: async () => true, offerAccuracy: jest.fn(), once: jest.fn(), recall: jest.fn() },
 }));
 jest.mock('@/services/analytics/analyticsService');
 
@@ -233,6 +233,33 @@ describe('the position as an end', () => {
     expect(asked.map(({ question }) => question.departure)).toMatchObject(
       [45, 46, 45].map((latitude) => ({ coordinates: { latitude } })),
     );
+  });
+
+  test('a list that is over begins anew from a fresh fix, or not at all: nobody is asked for it', async () => {
+    store.dispatch(search.setRoutePlannerDeparture(here));
+    store.dispatch(trips.fetchTrips());
+    await settle();
+    await asked[0]?.answer(list('1'));
+    jest.setSystemTime(at('17:00'));
+    jest.mocked(position.recall).mockResolvedValue({ latitude: 45, longitude: -33 });
+    for (const arrange of [
+      () => jest.mocked(permissions.check).mockResolvedValueOnce('denied'),
+      () => jest.mocked(position.once).mockRejectedValueOnce(new Error('In a tunnel')),
+    ]) {
+      arrange();
+      store.dispatch(trips.renewTrips());
+      await settle();
+    }
+    expect([asked.length, listed()]).toEqual([1, ['1']]);
+    expect(permissions.request).not.toHaveBeenCalled();
+    expect(alert).not.toHaveBeenCalled();
+
+    jest.mocked(position.once).mockResolvedValue({ latitude: 46, longitude: -33 });
+    store.dispatch(trips.renewTrips());
+    await settle();
+    await asked[1]?.answer(list('2'));
+    expect(asked[1]?.question.departure).toMatchObject({ coordinates: { latitude: 46 } });
+    expect(listed()).toEqual(['2']);
   });
 
   test('a name that is not found is not replaced by it', async () => {

@@ -4,8 +4,6 @@ import { getCurrentLanguage } from '@/store/app/selectors';
 import { byTheClock } from '@/store/byTheClock';
 import type { RootState } from '@/store/state';
 import { startOfToday } from '@/utils/dates/date';
-import { getTimeOfNewsOf } from '../../rules/punctuality';
-import { getTripsAhead } from '../../rules/renewal';
 import { withSaleNotice } from '../../rules/saleNotice';
 import { getRPParams } from '../routeplanner/selectors';
 import type { TripRoute } from './constants';
@@ -23,32 +21,6 @@ export const getSearchedParams = (state: RootState) => state.trips.searched ?? g
 
 /** Whether the ends have been searched for since they were set, with whatever outcome. */
 export const hasSearched = ({ trips }: RootState) => Boolean(trips.isLoading || trips.data || trips.error);
-
-/** When the planner last told of the listed trips, and how the questions since then have gone. */
-const getFreshness = createSelector(
-  [
-    ({ trips }: RootState) => trips.heardAt,
-    ({ trips }: RootState) => trips.askedAt,
-    ({ trips }: RootState) => trips.failures,
-  ],
-  (heardAt, askedAt, failures) => ({ heardAt, askedAt, failures }),
-);
-
-export const getTripsToRenew = createSelector([getTripData, getFreshness], (data, { heardAt }) =>
-  getTripsAhead(data?.trips ?? [], heardAt),
-);
-
-const isTravellerWaiting = (state: RootState) =>
-  isLoading(state) || isPrevTripsLoading(state) || isNextTripsLoading(state);
-
-/** For the list to be kept fresh. There is nothing to ask for while the traveller waits for an answer. */
-export const getFreshnessOfList = createSelector(
-  [getTripsToRenew, getFreshness, isTravellerWaiting],
-  (trips, freshness, isWaiting) =>
-    isWaiting || trips.length === 0
-      ? null
-      : { ...freshness, timeOfNews: getTimeOfNewsOf(trips.flatMap(({ journeys }) => journeys)) },
-);
 
 /** When the listed times were told, where the last question for new ones has failed. Why a search has failed says more. */
 export const getAgeOfOldTimes = ({ trips: { failures, error, heardAt } }: RootState) =>
