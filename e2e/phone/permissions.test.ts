@@ -64,33 +64,33 @@ test('a position that was allowed only once is asked for again at a press, and n
   const trips = await tripRows();
 
   await phone.setOnline(false);
-  await pullDown();
-  await screen.findByText('No internet connection');
+  await press('Swap departure and destination');
+  await screen.findByText("You're offline");
   await runOut();
   await phone.setOnline(true);
+  await notFound();
+  expect(system.asked).toEqual([]);
+  await press('Try again');
+  await phone.answerQuestion('location', 'allow');
+  expect(await tripRows()).toHaveLength(trips.length);
+
+  await runOut();
   // Until all trips have arrived, and a new list is due.
   await phone.wait(3 * 60 * 60_000);
   expect(system.asked).toEqual([]);
-  expect(screen.getByText('07:55')).toBeOnTheScreen();
-
-  await pullDown();
-  await phone.answerQuestion('location', 'allow');
-  expect(screen.queryByText('We could not find your current location.')).toBeNull();
-
-  await runOut();
   await pullDown();
   await phone.answerQuestion('location', 'refuse');
   await notFound();
   expect(await tripRows()).toHaveLength(trips.length);
 
   await runOut();
-  await choosePlace(/^To:/, 'Quelmar');
+  await choosePlace(/^From:/, 'Quelmar');
   await phone.answerQuestion('location', 'allow');
   await tripRows();
   expect(screen.getByText('Current location')).toBeOnTheScreen();
 
   await runOut();
-  await choosePlace(/^To:/, 'Zevrany');
+  await choosePlace(/^From:/, 'Zevrany');
   await phone.answerQuestion('location', 'refuse');
   await phone.answerAlert('Your location is not available', 'Cancel');
   expect(screen.queryByText('Current location')).toBeNull();

@@ -4,8 +4,10 @@ import { type TextKey, translate } from '@/i18n/translate';
 
 const noTripsText: TextKey = 'routeplanner.errors.noDataTripError';
 export const tookTooLongText: TextKey = 'routeplanner.errors.timeout';
+export const noPositionText: TextKey = 'routeplanner.currentLocationError.text';
 const noResultText: TextKey = 'routeplanner.errors.loc_no_result';
 const unexpectedText: TextKey = 'global.errors.undefined';
+const passingTexts: string[] = [unexpectedText, tookTooLongText, noPositionText];
 
 export const noTripsFound = () =>
   new OrvelError(ErrorTypes.RP_FETCH_TRIPS_ERROR, {
@@ -24,6 +26,6 @@ export const mayBeTooStrict = (error: OrvelError): boolean =>
 export const getErrorText = ({ messageKey }: OrvelError): string =>
   translate(messageKey ?? unexpectedText, { defaults: [{ scope: unexpectedText }] });
 
-/** Asking again may help: the planner was slow or out of order, and nothing is wrong with the question. */
+/** Asking again may help: the planner or the phone was slow or out of order, and nothing is wrong with the question. */
 export const mayPass = ({ messageKey }: OrvelError): boolean =>
-  !messageKey || messageKey === unexpectedText || messageKey === tookTooLongText;
+  !messageKey || passingTexts.includes(messageKey);

@@ -16,7 +16,7 @@ import { toDateString, toTimeStringForShare } from '@/utils/dates/format';
 import { routePlannerApi, type TripSearch } from '../api/routePlannerApi';
 import { type Location, LocationType, type RoutePlannerParams } from '../records';
 import { isCurrentLocation } from '../rules/places';
-import { noTripsFound } from '../rules/searchFailure';
+import { noPositionText, noTripsFound } from '../rules/searchFailure';
 import { setRoutePlannerLimit, setRoutePlannerLocations } from '../state/routeplanner/actions';
 import { getRPParams } from '../state/routeplanner/selectors';
 import {
@@ -31,8 +31,6 @@ import { askPlanner } from './askPlanner';
 import { composeRPOptions } from './options';
 
 const type = ErrorTypes.RP_FETCH_TRIPS_ERROR;
-
-const noPositionText = 'routeplanner.currentLocationError.text';
 
 const sayPositionNotFound = () =>
   alert(translate(noPositionText), undefined, [{ text: translate('global.buttons.close') }], {
