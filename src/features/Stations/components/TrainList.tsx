@@ -21,8 +21,10 @@ type Props = {
   footer: ReactElement;
 };
 
-/** A refresh keeps the traveller's place. When it takes away the train they were at, they begin at the top. */
-function useTopWhenLost({ trains, inSight, dac }: Props) {
+/**
+ * The traveller's place is kept. When the board begins anew, and without trains that they see, they are at its top.
+ */
+function useTopWhenLost({ trains, inSight, startTime, dac }: Props) {
   const ref = useRef<FlatList<StationBoardEntry>>(null);
   const onViewableItemsChanged = useCallback(
     ({ viewableItems }: { viewableItems: ListViewToken[] }) => {
@@ -32,11 +34,12 @@ function useTopWhenLost({ trains, inSight, dac }: Props) {
     },
     [inSight],
   );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a renewal may take a train away, but never the place.
   useLayoutEffect(() => {
-    const [key] = inSight.current.keys;
-    if (key && !trains.some((train) => keyOfTrain(train, dac) === key))
+    const listed = new Set(trains.map((train) => keyOfTrain(train, dac)));
+    if (inSight.current.keys.some((key) => !listed.has(key)))
       ref.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [trains, inSight, dac]);
+  }, [startTime]);
   return { ref, onViewableItemsChanged };
 }
 
