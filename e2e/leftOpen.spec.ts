@@ -221,7 +221,7 @@ test('a board that is left open over night is emptied once it is in sight, and a
   await expect(trains.first()).toContainText(/^07:/);
 });
 
-test('a board that is left open goes on: its trains stay in their place until all in sight have gone', async ({
+test('a board that is left open goes on time and again: until then its trains stay in their place', async ({
   page,
   context,
   sandbox,
@@ -247,13 +247,57 @@ test('a board that is left open goes on: its trains stay in their place until al
   await expect(oldTimes).toBeHidden();
   await expect(train('IC 2108')).toBeInViewport();
 
-  // The late one is still waited for.
+  // The late one is still waited for, above those to come.
   await leaveUntil(page, new Date(2031, 3, 9, 8, 20));
-  await expect(button(page, 'Time: 2031/04/09 07:55')).toBeVisible();
-  await leaveUntil(page, new Date(2031, 3, 9, 9, 25));
-  await expect(button(page, 'Time: 2031/04/09 09:25')).toBeVisible();
-  await expect(train('IC 2114')).toBeInViewport();
-  await expect(train('IC 2107')).toBeHidden();
+  await expect(button(page, 'Time: 2031/04/09 08:20')).toBeVisible();
+  await expect(train('IC 2107')).toBeInViewport();
+
+  for (const [renewal, read, later, next] of [
+    ['08:27', 'IC 2111', '09:25', 'IC 2114'],
+    ['09:27', 'IC 2115', '10:25', 'IC 2118'],
+  ] as const) {
+    await train(read).evaluate((row) => row.scrollIntoView());
+    const place = await train(read).boundingBox();
+    await sandbox.setSituations({ ...quiet, trains: { [read.replace(' ', '')]: { delay: 3 } } });
+    await leaveUntil(page, new Date(`2031-04-09T${renewal}`));
+    await expect(train(read)).toContainText('+3');
+    expect(await train(read).boundingBox()).toEqual(place);
+
+    await leaveUntil(page, new Date(`2031-04-09T${later}`));
+    await expect(button(page, `Time: 2031/04/09 ${later}`)).toBeVisible();
+    await expect(train(next)).toBeInViewport();
+    await expect(train(read)).toBeHidden();
+  }
+});
+
+test('a train that comes above those in sight leaves them in their place, also where the browser would not', async ({
+  page,
+}) => {
+  const train = (name: string) => page.getByRole('button', { name: `${name}: ` });
+  // As in Safari.
+  await page.addInitScript(() => {
+    CSS.supports = () => false;
+    const style = new CSSStyleSheet();
+    style.replaceSync('* { overflow-anchor: none }');
+    document.adoptedStyleSheets = [style];
+  });
+  await page.route(/dacs/, async (route) => {
+    const response = await route.fetch();
+    const { entries, ...stamps } = await response.json();
+    const others = entries.filter(({ TrainNumber }: { TrainNumber: string }) => TrainNumber !== '2109');
+    await route.fulfill({ response, json: { ...stamps, entries: others } });
+  });
+  await setClockToMorning(page);
+  await page.goto('/stboard?stationName=Oskavell-Centraal');
+  await train('IC 2111').evaluate((row) => row.scrollIntoView());
+  // By then the list has drawn all the rows that it will: it stays as high.
+  await page.waitForTimeout(1500);
+  const place = await train('IC 2111').boundingBox();
+
+  await page.unrouteAll();
+  await leaveUntil(page, new Date(2031, 3, 9, 7, 57));
+  await expect(train('IC 2109')).toBeAttached();
+  expect(await train('IC 2111').boundingBox()).toEqual(place);
 });
 
 test('a list of trips gets new times in its rows, also those of later pages, and says when it could not', async ({

@@ -2,11 +2,12 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useFreshTimes } from '@/store/useFreshTimes';
 import type { Instant } from '@/utils/dates/date';
+import { atAnyTime } from '@/utils/freshness';
 import type { BoardRequest, Dac, Station, StationBoardEntry } from '../records';
 import {
   getNewStart,
   getTimeOfNewsOf,
-  haveAllGone,
+  isInThePast,
   startOfLaterPage,
   type TrainsInSight,
   trainsFrom,
@@ -23,7 +24,6 @@ const requests = { DEPARTURES: stationDepartureFetch, ARRIVALS: stationArrivalFe
 
 /** In minutes. An old board would pass for the present one. */
 const [FRESH, OLD] = [1, 180];
-const always = { from: 0, until: Number.POSITIVE_INFINITY };
 
 const noTrains: readonly StationBoardEntry[] = [];
 
@@ -50,7 +50,7 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
 
   // What the traveller has asked for comes first.
   const held = pending ? null : board;
-  useFreshTimes(held && { heardAt: askedAt, timeOfNews: always }, OLD, () =>
+  useFreshTimes(held && { heardAt: askedAt, timeOfNews: atAnyTime }, OLD, () =>
     startAt(getNewStart(startTime, askedAt, Date.now())),
   );
   useFreshTimes(
@@ -64,7 +64,7 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
   useEffect(() => {
     const now = Date.now();
     const toCome = trainsFrom(now, trains, dac);
-    if (toCome.length > 0 && haveAllGone(trains, inSight.current, dac, now))
+    if (toCome.length > 0 && isInThePast(trains, inSight.current, dac, now))
       dispatch(stationBoardGoOn({ dac, startTime: now, entries: toCome }));
   }, [heardAt]);
 

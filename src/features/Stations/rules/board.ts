@@ -105,12 +105,12 @@ export type TrainsInSight = { keys: readonly string[]; since: Instant };
 
 const SCROLLING_PAUSE_MS = 60_000;
 
-/** Whether nothing that shows is still to come, and nobody has just scrolled there. */
-export function haveAllGone(entries: Entries, { keys, since }: TrainsInSight, dac: Dac, now: Instant) {
+/** Whether most trains that show have gone and the others are late, and nobody has just scrolled there. */
+export function isInThePast(entries: Entries, { keys, since }: TrainsInSight, dac: Dac, now: Instant) {
   const shown = entries.filter((entry) => keys.includes(keyOfTrain(entry, dac)));
-  return (
-    shown.length > 0 && now - since > SCROLLING_PAUSE_MS && shown.every((entry) => hasGone(entry, dac, now))
-  );
+  const awaited = trainsFrom(now, shown, dac).length;
+  const late = lateTrainsFrom(now, shown, dac).length;
+  return now - since > SCROLLING_PAUSE_MS && awaited < shown.length / 2 && awaited === late;
 }
 
 /** The trains that are the first of a new day, each with its time. */

@@ -1,6 +1,6 @@
 import { listedStation } from '@catalogue/examples/boards';
 import { at } from '@catalogue/examples/trips';
-import { getLinkedStart, getNewStart, trainsFrom, withinStartBounds } from './board';
+import { getLinkedStart, getNewStart, isInThePast, keyOfTrain, trainsFrom, withinStartBounds } from './board';
 import { nearestStations } from './stationList';
 import { describeTrain, getBadgeColor } from './trainLook';
 
@@ -44,6 +44,23 @@ test.each([
   ['ARRIVALS', { ExpectedArrival: at('08:11'), ExpectedDeparture: at('08:26') }, false],
 ] as const)('at 08:12, the %s with %j are waited for: %s', (dac, others, isShown) => {
   expect(trainsFrom(at('08:12'), [{ ...train, ...others }], dac)).toHaveLength(isShown ? 1 : 0);
+});
+
+test.each([
+  [true, 'all have gone', ['07:57', '08:02', '08:30'], '08:50'],
+  [true, 'the only one that has not is late', ['07:57 09:12', '08:02', '08:30'], '08:50'],
+  [false, 'half of them are late', ['07:57 09:12', '08:02'], '08:50'],
+  [false, 'one is to come', ['08:02', '08:30', '09:10'], '08:50'],
+  [false, 'the traveller has just scrolled there', ['08:02', '08:30'], '09:04'],
+  [false, 'there are none', [], '08:50'],
+])('at 09:05, a board is in the past: %s, when of the trains in sight %s', (isPast, _, times, since) => {
+  const shown = times.map((time) => {
+    const [planned = '', expected = planned] = time.split(' ');
+    return { ...train, PlannedDeparture: at(planned), ExpectedDeparture: at(expected) };
+  });
+  const keys = shown.map((entry) => keyOfTrain(entry, 'DEPARTURES'));
+  const entries = [...shown, { ...train, PlannedDeparture: at('09:20') }];
+  expect(isInThePast(entries, { keys, since: at(since) }, 'DEPARTURES', at('09:05'))).toBe(isPast);
 });
 
 test.each([
