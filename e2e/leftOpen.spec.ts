@@ -213,7 +213,6 @@ test('a board that is left open over night is emptied once it is in sight, and a
   await expect(page.getByText('We could not load this information')).toBeVisible();
   await expect(trains).toHaveCount(0);
   await context.setOffline(false);
-  await button(page, 'Reload').click();
   await expect(button(page, 'Time: 2031/04/10 07:30')).toBeVisible();
   await expect(trains.first()).toContainText(/^07:/);
   await openTab(page, 'Arrivals');

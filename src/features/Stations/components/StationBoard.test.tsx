@@ -101,6 +101,19 @@ test('says that there are no trains only when the service has said so', async ()
   expect(rows()).toHaveLength(1);
 });
 
+test('a board begins anew by itself once none of its trains is to come, or when it has never come', async () => {
+  getDepartures.mockResolvedValue({ error: { ok: false, status: 503 } });
+  await openBoard();
+  for (const hour of ['09', '11']) {
+    jest.setSystemTime(at(`${hour}:00`));
+    answerWith([sentDeparture(1, `${hour}:30`)]);
+    await act(() => jest.advanceTimersByTimeAsync(61_000));
+    expect(rows()).toHaveLength(1);
+    expect(screen.getByText(`${hour}:30`)).toBeTruthy();
+    expect(screen.getByLabelText(new RegExp(`^Time: 2031/04/09 ${hour}`))).toBeTruthy();
+  }
+});
+
 test('a board that is left open over midnight calls the new day today', async () => {
   jest.setSystemTime(at('23:50'));
   answerWith([sentDeparture(1, '23:58'), sentDeparture(2, '', { PlannedDeparture: '2031-04-10 00:15:00' })]);

@@ -50,13 +50,14 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
 
   // What the traveller has asked for comes first.
   const held = pending ? null : board;
-  useFreshTimes(held && { heardAt: askedAt, timeOfNews: atAnyTime }, OLD, () =>
-    startAt(getNewStart(startTime, askedAt, Date.now())),
-  );
+  const newStart = () => getNewStart(startTime, askedAt, Date.now());
+  useFreshTimes(held && { heardAt: askedAt, timeOfNews: atAnyTime }, OLD, () => startAt(newStart()));
+  // A board without a train to come begins anew, and so does one that has never come.
+  const hasTrainsToCome = () => trainsFrom(Date.now(), trains, dac).length > 0;
   useFreshTimes(
-    held && trains.length > 0 ? { ...held, timeOfNews: getTimeOfNewsOf(trains, dac) } : null,
+    held && { ...held, timeOfNews: hasTrainsToCome() ? getTimeOfNewsOf(trains, dac) : atAnyTime },
     FRESH,
-    () => askFrom(startTime, { byItself: true }),
+    () => askFrom(hasTrainsToCome() ? startTime : newStart(), { byItself: true }),
   );
 
   // Who comes back after an hour wants the trains to come; who has just scrolled back, those that have gone.
@@ -68,8 +69,8 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
       dispatch(stationBoardGoOn({ dac, startTime: now, entries: toCome }));
   }, [heardAt]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the app has asked by itself is no answer to the traveller.
-  const answer = useMemo(() => (pending || error ? null : trains), [pending]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the app renews by itself is no answer to the traveller.
+  const answer = useMemo(() => (pending || error ? null : trains), [pending, error]);
 
   return {
     startTime,

@@ -19,7 +19,7 @@ export type Board = BoardStamps &
     entries: readonly StationBoardEntry[] | null;
     /** What the traveller has asked for. */
     pending: 'start' | 'laterPage' | null;
-    /** Of the last request. */
+    /** Of what the traveller has asked for, until there is an answer. */
     error: OrvelError | null;
   };
 
@@ -104,7 +104,12 @@ function answered(board: Board | null, answer: actions.BoardAnswer, entries: Boa
 function failed(board: Board | null, error: OrvelError): Board | null {
   if (!board) return null;
   const { pending, failures = 0 } = board;
-  return { ...board, pending: null, error, failures: pending === 'laterPage' ? failures : failures + 1 };
+  return {
+    ...board,
+    pending: null,
+    error: pending ? error : board.error,
+    failures: pending === 'laterPage' ? failures : failures + 1,
+  };
 }
 
 const followBoards = (builder: Builder) =>

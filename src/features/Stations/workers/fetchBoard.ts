@@ -40,7 +40,7 @@ function* showFailureToast(dac: Dac, { UicCode }: BoardRequest) {
 function* askForTrains(dac: Dac, asked: BoardRequest) {
   const board = yield* select(getBoard, dac, asked.UicCode);
   const held = board?.entries ?? [];
-  if (asked.byItself) {
+  if (asked.byItself && trainsFrom(Date.now(), held, dac).length > 0) {
     const { entries, ...stamps } = yield* askForNews(dac, asked, held, board?.heardAt ?? 0);
     return { stamps, trains: renewTrains(held, entries, dac, Date.now()) };
   }
