@@ -2,13 +2,16 @@ import { byText, normalizeString } from './text';
 
 type Named = { name: string };
 
-/** An iPhone types ’ where the name has '. */
-const searchable = (text: string) => normalizeString(text).replace(/['’]/g, ' ').toLowerCase();
+/** An iPhone types ’ where the name has ', and a copied text may have other blanks and dashes. */
+const searchable = (text: string) =>
+  normalizeString(text)
+    .replace(/[\s\p{Pd}'’]+/gu, ' ')
+    .toLowerCase();
 
 /** By list: each is prepared once, not at every key press. */
 const preparedLists = new WeakMap<readonly Named[], { searched: string; entry: Named }[]>();
 
-/** The entries whose name holds the query, those that begin with it first. Case, accents, hyphens and apostrophes don't count. */
+/** The entries whose name holds the query, those that begin with it first. Case, accents, dashes and apostrophes don't count. */
 export function findByName<Entry extends Named>(
   list: readonly Entry[],
   query: string,

@@ -23,6 +23,8 @@ test.each([
   ['LUNEV', ['Lunèvra']],
   ['brask ón', ['Brask-Ondre']],
   ['cour d’amb', ["Cour d'Ambrel"]],
+  ['brask  ondre', ['Brask-Ondre']],
+  ['brask\u00a0–\u202fondre', ['Brask-Ondre']],
   ['', ['Aldondre', 'Brask-Ondre', "Cour d'Ambrel", 'Lunèvra', 'Ondervael', 'Ondreval']],
 ])('"%s" finds %j', (query, names) => {
   const found = filterAndSortTicketingLocations('en', [], locations, query);
