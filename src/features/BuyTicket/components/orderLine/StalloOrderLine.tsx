@@ -1,3 +1,4 @@
+import { operatorTexts } from '@/config/operator';
 import type { OtherProductQuote } from '@/features/Sales/records/products';
 import { priceText } from '@/i18n/price';
 import { toUIDate } from '@/utils/dates/format';
@@ -26,7 +27,7 @@ export function StalloOrderLine(props: Props) {
   return (
     <LineFrame name={name} amount={amount} total={total} traveller={traveller}>
       <LineDetail text={travelDate ? `${ticket}, ${toUIDate(travelDate, '/')}` : ticket} />
-      <LineDetail text={travelerCard && `Kolvo ${travelerCard}`} />
+      <LineDetail text={travelerCard && `${operatorTexts.travelCard} ${travelerCard}`} />
       <LineDetail text={unitPrice && priceText(unitPrice)} />
     </LineFrame>
   );

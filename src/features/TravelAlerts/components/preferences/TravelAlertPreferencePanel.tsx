@@ -104,6 +104,7 @@ function Panel(props: Props & Themed<typeof createStyles>) {
   return (
     <BottomPanel
       isVisible={props.isVisible}
+      // biome-ignore lint/plugin: a name, the same in every language
       headerText={to ? translate('journey.tripTo', { location: to }) : 'Travel Alert'}
       onClose={props.onClose}
       footer={
