@@ -13,12 +13,12 @@ const keysOf = (table, path = '') =>
     typeof entry === 'string' ? [path + name] : keysOf(entry, `${path}${name}.`),
   );
 
-/** The English texts of the late script that the first one names, each by itself or by its group. */
+/** The English texts of the late script that the first one names, be it only by how they begin. */
 function findTextsTooLate(code) {
   const late = keysOf(JSON.parse(readFileSync(join(root, 'src/i18n/texts/en.late.json'), 'utf8')));
-  const names = [...code.matchAll(/["'`](\w+(?:\.\w+)*\.|\w+(?:\.\w+)+)["'`$]/g)].map(([, name]) => name);
-  const groups = [...new Set(names)].map((name) => (name.endsWith('.') ? name : `${name}.`));
-  return late.filter((key) => groups.some((group) => `${key}.`.startsWith(group)));
+  const names = [...code.matchAll(/["'`](\w+\.[\w.]*)(?=["'`$])(["'`](?!\+))?/g)];
+  const beginnings = new Set(names.map(([, name, isWhole]) => (isWhole ? `${name}.` : name)));
+  return late.filter((key) => [...beginnings].some((beginning) => `${key}.`.startsWith(beginning)));
 }
 
 /** Prints the weight of the scripts that the page loads at once; answers whether they are within the budget. */
