@@ -27,14 +27,23 @@ test('without a link, the traveller is where they were, with their search', asyn
   expect(screen.getByRole('button', { name: 'To: Zevrany' })).toBeOnTheScreen();
 });
 
-test('its link to a trip starts a purchase', async () => {
+test('its link to a trip starts a purchase, which still asks before it is left after the next change', async () => {
   await phone.remakeActivity('velmoramobileapp://routeplanner/trip/12');
+  await heading('New Purchase');
+  await phone.remakeActivity();
+  await phone.pressBack();
+  await phone.answerAlert('Are you sure?', 'No');
   await heading('New Purchase');
 });
 
-test.each([0, 50, 300, 5000, Infinity])('all tabs open when the old window ends after %d ms', async (ms) => {
-  await phone.remakeActivity(undefined, ms);
-  await phone.wait(6000);
-  await openTab(/Stations/);
-  expect(await screen.findByText('Nearby')).toBeOnTheScreen();
-});
+test.each([0, 50, 300, 5000, Infinity])(
+  'all tabs and the back button work when the old window ends after %d ms',
+  async (ms) => {
+    await phone.remakeActivity(undefined, ms);
+    await phone.wait(6000);
+    await openTab(/Stations/);
+    expect(await screen.findByText('Nearby')).toBeOnTheScreen();
+    await phone.pressBack();
+    await heading('Shortcuts to your places');
+  },
+);

@@ -42,7 +42,7 @@ const getNavigation = once(() => createStoreBoundContainer(createNavigator(AppNa
 
 const Navigation = () => createElement(getNavigation());
 
-/** Android can open a new window before the old one has ended, whose end would take the navigator from both. */
+/** Android can open a new window before the old one has ended, and both would answer links and the back button. */
 let endOfWindow = Promise.resolve();
 
 const themeFor = (scheme: ColorScheme | null) => (scheme === 'light' ? lightTheme : darkTheme);
@@ -66,8 +66,10 @@ export function AppRoot() {
       end = resolve;
     });
     return () => {
-      started.then((stop) => stop());
-      end();
+      started.then((stop) => {
+        stop();
+        end();
+      });
     };
   }, []);
 

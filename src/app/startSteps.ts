@@ -7,7 +7,6 @@ import { isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import { getReceivablesById } from '@/features/Purchases/state/purchases/selectors';
 import { getBestAvailableLanguage } from '@/i18n/languages';
 import { setI18nConfig } from '@/i18n/translate';
-import { answerBackButton } from '@/navigation/root/backButton';
 import { linkRouter } from '@/navigation/root/links/linkRouter';
 import { registerLinkRoutes } from '@/navigation/root/links/routes';
 import { bundleId } from '@/platform/device';
@@ -65,7 +64,6 @@ export async function startApp(store: typeof appStore): Promise<() => void> {
     stops.push(screenReader.onChange(onScreenReaderChange));
     onScreenReaderChange(await screenReader.isRunning());
   });
-  await attempt('back button', () => stops.push(answerBackButton(store)));
   await language;
 
   return () => {

@@ -1,8 +1,9 @@
 import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { useTheme } from '@/designSystem/theme/ThemeContext';
 import { back } from '@/navigation/actions';
 import { useAppStore } from '@/store/hooks';
+import { answerBackButton } from './backButton';
 import { closedByLibrary, isKeptByLibrary, toLibraryState } from './libraryState';
 import { drawnNavigator, drawRoutes } from './middleware';
 import { withHomeBeneath } from './reducer';
@@ -18,7 +19,9 @@ function holdNavigator(drawn: typeof drawnNavigator.current) {
 /** Draws a navigator from the routes in the store, and tells the store of a swipe back. */
 export function createStoreBoundContainer(Navigator: ComponentType): ComponentType {
   return function StoreBoundContainer() {
-    const { dispatch, getState } = useAppStore();
+    const store = useAppStore();
+    const { dispatch, getState } = store;
+    const [takesBack, setTakesBack] = useState(false);
     const { themeName, colors } = useTheme();
     const base = themeName === 'dark' ? DarkTheme : DefaultTheme;
 
@@ -30,6 +33,14 @@ export function createStoreBoundContainer(Navigator: ComponentType): ComponentTy
       else if (isKeptByLibrary(withHomeBeneath(nav), state)) drawRoutes(nav);
     };
 
+    // Of several listeners the latest is asked first. So ours comes after the library's, which would uncover the start
+    // screen, and before those of the screens: a new window can begin with one that asks before it is left.
+    useEffect(() => {
+      const stop = answerBackButton(store);
+      setTakesBack(true);
+      return stop;
+    }, [store]);
+
     return (
       <NavigationContainer
         ref={holdNavigator}
@@ -39,7 +50,7 @@ export function createStoreBoundContainer(Navigator: ComponentType): ComponentTy
         documentTitle={{ enabled: false }}
         theme={{ ...base, colors: { ...base.colors, background: colors.ui_02 } }}
       >
-        <Navigator />
+        {takesBack && <Navigator />}
       </NavigationContainer>
     );
   };

@@ -5,7 +5,6 @@ import { alert } from '@/designSystem/overlays/alert';
 import { navigate, reset } from '@/navigation/actions';
 import { getActiveRoute } from '@/navigation/selectors';
 import { delayPromise } from '@/utils/delay';
-import { answerBackButton } from './backButton';
 import { drawnNavigator } from './middleware';
 
 jest.mock('@/platform/storage', () => ({ storage: {} }));
@@ -22,7 +21,6 @@ test.each<[string, ('Trip' | 'ViewTicket' | 'Stations')[], string]>([
   ["from another tab's first screen to the journeys", ['Trip', 'Stations'], 'Trip'],
   ['nowhere from home, but asks whether to leave', [], 'Home'],
 ])('the back button leads %s', async (_, routeNames, expected) => {
-  const stop = answerBackButton(store);
   drawNavigation(store);
   await act(async () => {
     store.dispatch(reset([{ routeName: 'SplashScreen' }, { routeName: 'App' }]));
@@ -34,5 +32,4 @@ test.each<[string, ('Trip' | 'ViewTicket' | 'Stations')[], string]>([
   expect(drawnNavigator.getCurrentRoute()).toMatchObject({ name: 'App' });
   expect(getActiveRoute(store.getState()).routeName).toBe(expected);
   expect(alert).toHaveBeenCalledTimes(routeNames.length === 0 ? 1 : 0);
-  stop();
 });

@@ -5,7 +5,6 @@ import { RoutePlannerRoutes, TabRoutes } from '@/navigation/routeNames';
 import { getActiveRoute } from '@/navigation/selectors';
 import { backButton } from '@/platform/backButton';
 import type { AppStore } from '@/store/state';
-import { drawnNavigator } from './middleware';
 
 const askToLeave = () =>
   alert(
@@ -26,7 +25,7 @@ const startRoutes = ['SplashScreen', 'AppVersionFreezeScreen'];
  * screen to the journeys, and from home, after a question, out of the app.
  */
 export function answerBackButton({ dispatch, getState }: AppStore): () => void {
-  const answer = () => {
+  return backButton.onPress(() => {
     const { routeName } = getActiveRoute(getState());
     if (startRoutes.includes(routeName)) backButton.leaveApp();
     else if (routeName === RoutePlannerRoutes.Home) askToLeave();
@@ -36,18 +35,5 @@ export function answerBackButton({ dispatch, getState }: AppStore): () => void {
       if (getState().nav === before) dispatch(navigate(TabRoutes.Journeys));
     }
     return true;
-  };
-
-  // The navigation library answers as well, and would uncover the start screen. The latest listener is asked
-  // first, so ours waits until the library has added its own.
-  let release = () => {};
-  const stopWaiting = drawnNavigator.addListener('ready', () => {
-    setTimeout(() => {
-      release = backButton.onPress(answer);
-    });
   });
-  return () => {
-    stopWaiting();
-    release();
-  };
 }
