@@ -6,6 +6,7 @@ import './nativeModules';
 import './expoModules';
 import { isText, textOf, type View } from '../views';
 import { callScript, emit } from './engine';
+import { host } from './host';
 import { type as typeInto } from './keyboard';
 import { startScreenReader } from './modules/accessibility';
 import { isAtRest } from './modules/animations';
@@ -49,7 +50,8 @@ export const phone = {
     return view && nameOf(view);
   },
   setAppState,
-  tellConnection: look,
+  /** A moment late: an app that slept can hear of its connection only after the traveller's return. */
+  tellConnection: () => host.setTimeout(look, 100),
   goBack: () => emit('hardwareBackPress', null),
 };
 

@@ -2,7 +2,6 @@ import { runSaga, stdChannel } from 'redux-saga';
 import { hideLoading, showLoading } from '@/designSystem/overlays/loading/runningWork';
 import { storage } from '@/platform/storage';
 import { timeZone } from '@/platform/timeZone';
-import { delayPromise } from '@/utils/delay';
 import { followTimeZoneSaga } from './followTimeZone';
 
 const idle = {
@@ -15,7 +14,11 @@ const idle = {
 
 jest.spyOn(timeZone, 'hasOtherClock').mockReturnValue(true);
 const startAppAnew = jest.spyOn(timeZone, 'startAppAnew').mockResolvedValue();
-beforeEach(() => startAppAnew.mockClear());
+beforeEach(() => {
+  jest.useFakeTimers();
+  startAppAnew.mockClear();
+});
+afterEach(() => jest.useRealTimers());
 
 function returnToApp(before: object, { isSaved = true, end = () => {}, whileSaving = {} } = {}) {
   let state = { ...idle, ...before };
@@ -27,12 +30,12 @@ function returnToApp(before: object, { isSaved = true, end = () => {}, whileSavi
   const context = { save };
   runSaga({ channel, context, getState: () => state, dispatch: () => {} }, followTimeZoneSaga);
   return async () => {
-    await delayPromise(0);
+    await jest.advanceTimersByTimeAsync(1000);
     const early = startAppAnew.mock.calls.length;
     state = idle;
     end();
     channel.put({ type: 'OVER' });
-    await delayPromise(0);
+    await jest.advanceTimersByTimeAsync(1000);
     return [early, startAppAnew.mock.calls.length];
   };
 }

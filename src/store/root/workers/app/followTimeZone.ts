@@ -1,4 +1,4 @@
-import { call, select, take } from 'typed-redux-saga';
+import { call, delay, select, take } from 'typed-redux-saga';
 import { runningWork } from '@/designSystem/overlays/loading/runningWork';
 import { isLoadingCheckout } from '@/features/BuyTicket/state/selectors';
 import { isAuthenticating } from '@/features/MyOrvel/state/profile/selectors';
@@ -12,6 +12,9 @@ import { exclusively } from '@/store/exclusively';
 import { saveNow } from '@/store/saveNow';
 import type { RootState } from '@/store/state';
 import { takeLatest } from '@/store/watch';
+
+/** An app that slept hears of its connection only after the return. */
+const UNTIL_CONNECTION_IS_TOLD_MS = 500;
 
 /** Over the tabs lie purchase, activation, vouchers and login, and a ticket that is being shown. */
 const isInTabs = (state: RootState) => getRouterReducer(state).routes?.at(-1)?.routeName === 'App';
@@ -38,6 +41,7 @@ function* startAnewUnlessBusy() {
 /** All times of the app would stay those of the zone in which it began: so it starts anew in the phone's. */
 export function* followTimeZoneSaga() {
   if (!timeZone.hasOtherClock() || (yield* select(getAppState)) !== 'active') return;
+  yield* delay(UNTIL_CONNECTION_IS_TOLD_MS);
   do {
     while (yield* select(isBusy)) yield* take('*');
     // The return may have set off a refresh, whose answer holds the only token that still works.
