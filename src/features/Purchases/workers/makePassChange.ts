@@ -20,6 +20,7 @@ import {
 } from '../rules/passChanges';
 import {
   fetchReceivables,
+  fetchReceivablesForOrder,
   fetchReceivablesForOrderSuccess,
   setPassChange,
   setReceivables,
@@ -29,7 +30,7 @@ import {
 } from '../state/purchases/actions';
 import { getPassChanges, getReceivablesById, isActivating } from '../state/purchases/selectors';
 import { needsLogin, sendToSales } from './askSales';
-import { fetchReceivablesSaga } from './receivables';
+import { fetchReceivablesForOrderSaga, fetchReceivablesSaga } from './receivables';
 
 /*
  * A ride or a day is activated or cancelled once, although the answer is lost, late, or a refusal: a browser repeats
@@ -142,10 +143,12 @@ function* sendChange<Data>(change: PassChange, { type, send, store }: Options<Da
   }
 }
 
-/** The answer may leave out a new ticket's code. Its order tells that, and the list the rest: either can fail. */
-function* fetchNews() {
-  yield* put(syncReceivablesInBackground());
-  yield* put(fetchUnseen());
+/** The answer may leave out a new ticket's code. Its order tells that: the list would hold it up on a slow line. */
+function* fetchNews({ orderId, rides }: PassChange) {
+  if (rides.length > 0)
+    yield* fetchReceivablesForOrderSaga(fetchReceivablesForOrder({ orderId, isInBackground: true }));
+  // A list that comes starts the watching by itself.
+  if (!(yield* fetchReceivablesSaga(fetchUnseen()))) yield* put(syncReceivablesInBackground());
 }
 
 type AnswerInTime = (timeoutMs?: number) => SagaGenerator<unknown>;
@@ -160,7 +163,7 @@ function* lookAtList(change: PassChange, error: OrvelError) {
 function* takeLateAnswer(change: PassChange, type: ErrorType, answerInTime: AnswerInTime) {
   try {
     yield* answerInTime(LONGEST_WAY_MS);
-    yield* fetchNews();
+    yield* fetchNews(change);
   } catch (failure) {
     yield* lookAtList(change, toOrvelError(failure, type));
   }
@@ -193,7 +196,7 @@ function* takeAnswer<Data>(
 ) {
   try {
     yield* answerInTime();
-    yield* fetchNews();
+    yield* spawn(fetchNews, change);
   } catch (failure) {
     const error = toOrvelError(failure, type);
     if (error.category === ErrorCategories.TIME_OUT) yield* spawn(takeLateAnswer, change, type, answerInTime);

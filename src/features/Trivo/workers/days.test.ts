@@ -131,6 +131,19 @@ describe('the activation of a day', () => {
     expect(codeIn(tab)).toBe('code');
   });
 
+  test('has its code by one answer of its order, though the list comes before that', async () => {
+    const tab = await activateDay(day({ base64: 'code' }));
+    const ask = jest.spyOn(salesApi.receivables, 'getByOrder').mockImplementation(async () => {
+      await delayPromise(5000);
+      return { success: true, data: Object.values(service.receivables) };
+    });
+    activate(tab);
+    await pass(5000);
+    expect(codeIn(tab)).toBe('code');
+    await pass(hourMs);
+    expect(ask).toHaveBeenCalledTimes(1);
+  });
+
   test.each([1, 10, 30])(
     'has its code soon when that is drawn %d seconds late, though only the list of all tells it',
     async (seconds) => {
