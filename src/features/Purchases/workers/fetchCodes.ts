@@ -30,7 +30,7 @@ function* isTimeForCodes(orderIds: readonly string[]) {
   const uses = changes.filter(({ orderId, sentAt }) => orderIds.includes(orderId) && sentAt <= Date.now());
   const usedAt = Math.max(0, ...uses.map(({ sentAt }) => sentAt));
   if (askedAt === null || askedAt < usedAt) return true;
-  const pause = Math.min((askedAt - usedAt) / 1000, PAUSE_SECONDS);
+  const pause = Math.min((2 * (askedAt - usedAt)) / 1000, PAUSE_SECONDS);
   return !isWithin(pause, askedAt) && (yield* select(isOverviewInSight));
 }
 

@@ -59,7 +59,7 @@ type Watched = {
   nextPause: ReturnType<typeof createPauses>;
   /** Whether something of it was bought or used a moment ago, when the watching began. */
   isNew?: boolean;
-  hasAnswered?: boolean;
+  hasReplied?: boolean;
   isRefused?: boolean;
   /** Whether only the list of all can tell the codes that it lacks. */
   isSilent?: boolean;
@@ -71,6 +71,7 @@ function* follow(orderId: string, before: Watched): SagaGenerator<Watched> {
     ? yield* fetchReceivablesForOrderSaga(fetchReceivablesForOrder({ orderId, isInBackground: true }))
     : 'told';
   const isAnswered = reply === 'told';
+  const hasReplied = reply !== 'unanswered';
   const isRefused = reply === 'refused';
   // One refusal may be a passing trouble. After two, nobody knows of a code on a travel card.
   if (isRefused && before.isRefused) yield* settleCodes(orderId);
@@ -88,10 +89,10 @@ function* follow(orderId: string, before: Watched): SagaGenerator<Watched> {
     nextPause: before.nextPause,
     pause: before.nextPause(times, isAnswered && !isOldCodeLate),
     isNew: before.isNew || times.length > 0,
-    hasAnswered: isAnswered,
+    hasReplied,
     isRefused,
-    // A code that is drawn when it is first asked for comes with the second answer.
-    isSilent: reply !== 'unanswered' && (isUnknown || before.hasAnswered),
+    // A code that is drawn when it is first asked for, or a moment after a use, comes with the second answer.
+    isSilent: hasReplied && (before.hasReplied || (isUnknown && times.length === 0)),
   };
 }
 

@@ -144,9 +144,14 @@ describe('the activation of a day', () => {
     expect(ask).toHaveBeenCalledTimes(1);
   });
 
-  test.each([1, 10, 30])(
-    'has its code soon when that is drawn %d seconds late, though only the list of all tells it',
-    async (seconds) => {
+  // That list can be megabytes.
+  test.each([
+    [1, 1],
+    [10, 2],
+    [30, 3],
+  ])(
+    'has its code soon when that is drawn %d seconds late, though only the list of all tells it, asked for %d times',
+    async (seconds, count) => {
       service.unknown = ['A'];
       const tab = await activateDay(day({ base64: undefined }));
       // For another ticket.
@@ -156,6 +161,7 @@ describe('the activation of a day', () => {
       service.receivables.P = subscription(day({ base64: 'code' }));
       await pass(seconds * 1000 + 5000);
       expect(codeIn(tab)).toBe('code');
+      expect(service.asked.filter((question) => question === 'codes')).toHaveLength(count);
     },
   );
 
