@@ -3,6 +3,8 @@ import type { Receivable } from '@/features/Sales/records/orders';
 import { activeReceivableDateFilter, isPass } from './filters';
 import { isPartnerProduct } from './product';
 
+/* What there is to ask of one ticket's code. Each question goes by those before it. */
+
 /** "ifTold" is for what lies on a travel card: it has a code only if its order tells one. */
 type CodeUse = 'always' | 'ifTold' | 'never';
 
@@ -20,13 +22,13 @@ const canBeUsed = (one: Receivable) => one.status === 'READY' && activeReceivabl
 export const lacksCode = (one: Receivable): boolean =>
   !one.base64 && getCodeUse(one) === 'always' && canBeUsed(one);
 
-/** It lacks its code, or may have another by now, or may have one at all. */
+/** It lacks its code, or may have another by now. On a travel card, it may have one at all. */
 export const isCodeAwaited = (one: Receivable): boolean =>
   lacksCode(one) || (one.isCodeDue === true && getCodeUse(one) !== 'never' && canBeUsed(one));
 
 const isOld = ({ issuingDateTime = 0 }: Receivable) =>
   issuingDateTime < Date.now() - getOrderMaxPendingTime() * 1000;
 
-/** The awaited code is there, but its order has not told it. That of a new ticket may still have to be drawn. */
+/** Its order has not told of it yet, or should have told the code long ago: the list of all tickets may know that. */
 export const isCodeUntold = (one: Receivable): boolean =>
   isCodeAwaited(one) && getCodeUse(one) === 'always' && (one.isCodeDue === true || isOld(one));
