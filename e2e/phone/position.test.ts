@@ -66,6 +66,18 @@ test('the longer a search waits for a fresh position, the older another one may 
   }
 });
 
+test('whoever shares only an approximate position starts from that, and is not asked for more', async () => {
+  system.sharesExactPosition = false;
+  Object.assign(system, { accuracy: 2000, positionTakes: 4000 });
+  await phone.leaveApp();
+  await phone.returnToApp();
+  await searchFromHere();
+  await phone.wait(4000);
+  await tripRows();
+  expect(starts()).toEqual([system.position.latitude]);
+  expect(system.asked).toEqual([]);
+});
+
 test('a list whose trips have all arrived begins anew where the traveller is by then', async () => {
   await searchFromHere();
   await tripRows();

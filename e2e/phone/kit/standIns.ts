@@ -88,11 +88,14 @@ const androidAnswers: Record<Consent, string> = {
 const permissionOf = (androidName: string): Permission =>
   androidName.endsWith('_LOCATION') ? 'location' : 'notifications';
 
+const isKeptBack = (name: string) => !system.sharesExactPosition && name.endsWith('FINE_LOCATION');
+
 standInWithin('PermissionsAndroid/NativePermissionsAndroid', {
-  checkPermission: (name: string) => aMoment().then(() => system.consent[permissionOf(name)] === 'allowed'),
+  checkPermission: (name: string) =>
+    aMoment().then(() => system.consent[permissionOf(name)] === 'allowed' && !isKeptBack(name)),
   requestMultiplePermissions: async (names: [string]) => {
     const answer = androidAnswers[await askFor(permissionOf(names[0]))];
-    return Object.fromEntries(names.map((name) => [name, answer]));
+    return Object.fromEntries(names.map((name) => [name, isKeptBack(name) ? 'denied' : answer]));
   },
 });
 

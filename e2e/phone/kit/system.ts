@@ -29,6 +29,8 @@ export const newRun = () => ({
 export const newPhone = () => ({
   ...newRun(),
   consent: { location: 'notAsked', notifications: 'notAsked' } as Record<Permission, Consent>,
+  /** On Android the traveller may allow an approximate position alone. */
+  sharesExactPosition: true,
   /** Near the station Oskavell-Centraal. */
   position: { latitude: 45.001, longitude: -33.2 },
   /** How long the phone takes to find that, in milliseconds, and how many metres it may be off. */

@@ -5,7 +5,8 @@ const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION, POST_NOTIFICATIONS, READ_C
   PermissionsAndroid.PERMISSIONS;
 
 const names: Record<PermissionName, Permission> = {
-  location: ACCESS_FINE_LOCATION,
+  // Whoever shares the exact position also shares an approximate one; some share only that.
+  location: ACCESS_COARSE_LOCATION,
   notifications: POST_NOTIFICATIONS,
   contacts: READ_CONTACTS,
 };
@@ -23,9 +24,9 @@ const permissions: Permissions = {
   },
   request: async (name) => {
     // Even a request that shows no question pauses the app, and its return wakes the workers.
-    if (isGivenUnasked(name) || neverAskedAgain.has(name)) return permissions.check(name);
-    // Android ignores a question for the exact position alone.
-    const asked = name === 'location' ? [names[name], ACCESS_COARSE_LOCATION] : [names[name]];
+    const known = await permissions.check(name);
+    if (known !== 'denied') return known;
+    const asked = name === 'location' ? [names[name], ACCESS_FINE_LOCATION] : [names[name]];
     const answer = (await PermissionsAndroid.requestMultiple(asked))[names[name]];
     if (answer !== 'never_ask_again') return answer;
     neverAskedAgain.add(name);
