@@ -346,15 +346,20 @@ test('a list of trips that is left open over night is grey, below its date', asy
   await expect(tripRows(page).getByText('10:34')).toHaveCSS('color', 'rgb(160, 160, 160)');
 });
 
-test('a list for "now" begins anew at its first trip, once all have arrived and the planner answers', async ({
+test('a list for "now" keeps its place, and begins anew once all have arrived and the planner answers', async ({
   page,
   context,
+  sandbox,
 }) => {
   await page.setViewportSize({ width: 400, height: 560 });
   await setClockToMorning(page);
   await page.goto('/query?departure=Quelmar&destination=Zevrany');
   await expect(tripRows(page)).toHaveCount(6);
   await tripRows(page).last().scrollIntoViewIfNeeded();
+  await sandbox.setSituations({ ...quiet, trains: { IC2122: { delay: 5 } } });
+  await button(page, 'Refresh').click();
+  await expect(tripRows(page).last()).toContainText('+5');
+  await expect(tripRows(page).last()).toBeInViewport();
 
   await context.setOffline(true);
   await leaveUntil(page, new Date(2031, 3, 9, 17));

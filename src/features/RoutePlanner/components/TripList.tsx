@@ -23,7 +23,7 @@ import { getTripDurationPercentage } from '../rules/duration';
 import { firstLeg } from '../rules/legs';
 import { isPast } from '../rules/punctuality';
 import { VISIBLE_TRIPS_BATCH_NUMBER } from '../state/trips/constants';
-import { getLimitedTrips, getSearchedParams, getTripData, isLoading } from '../state/trips/selectors';
+import { getLimitedTrips, getTripData, isLoading } from '../state/trips/selectors';
 import { LOAD_BUTTON_HEIGHT, LoadButton } from './LoadButton';
 import { SectionHeaderDay } from './SectionHeaderDay';
 import { useOneOpenRow } from './tripRow/SwipeableRow';
@@ -61,10 +61,10 @@ function PageButton({ side }: { side: 'earlier' | 'later' }) {
 }
 
 /** The list opens on its first trip, with the button for earlier ones just out of sight, however short it is. */
-function useStartAtFirstTrip() {
+function useStartAtFirstTrip(trips: readonly Trip[]) {
   const ref = useRef<SectionList<Trip, DaySection>>(null);
   const scrolledTo = useRef(0);
-  const search = useAppSelector(getSearchedParams);
+  const lastTrip = useRef(trips.at(-1));
   const [minHeight, setMinHeight] = useState(0);
   const isMeasured = minHeight > 0;
 
@@ -75,11 +75,13 @@ function useStartAtFirstTrip() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the measuring is the reason to scroll again.
   useLayoutEffect(scrollToFirstTrip, [isMeasured]);
 
-  // Whoever pulls the list down for a new search sees its start already.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new search has other trips, and so no place to keep.
+  // A list that has begun anew holds none of the trips before, and so no place to keep.
   useLayoutEffect(() => {
-    if (scrolledTo.current > LOAD_BUTTON_HEIGHT) scrollToFirstTrip();
-  }, [search]);
+    const isOther = (trips[0]?.startTime ?? 0) > (lastTrip.current?.startTime ?? 0);
+    lastTrip.current = trips.at(-1);
+    // Whoever pulls it down sees its start already.
+    if (isOther && scrolledTo.current > LOAD_BUTTON_HEIGHT) scrollToFirstTrip();
+  });
 
   const onScroll: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
     scrolledTo.current = nativeEvent.contentOffset.y;
@@ -104,7 +106,7 @@ export function TripList({ onRefresh, ...actions }: TripActions & { onRefresh: (
   const minute = useTime('minute');
   const isRefreshing = useAppSelector(isLoading);
   const refreshControl = useRefreshControl({ isRefreshing, onRefresh });
-  const start = useStartAtFirstTrip();
+  const start = useStartAtFirstTrip(trips ?? []);
   useFreshTrips();
   // A trip that was refreshed while it was open is no answer to a search.
   const data = useAppSelector(getTripData);
