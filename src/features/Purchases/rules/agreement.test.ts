@@ -1,7 +1,7 @@
 import { order, orderedAt, receivable } from '@catalogue/examples/orders';
 import { euros } from '@catalogue/examples/quotes';
 import type { Payment } from '@/features/Payments/records';
-import type { Price } from '@/features/Sales/records/products';
+import type { Order } from '@/features/Sales/records/orders';
 import { translate } from '@/i18n/translate';
 import { allStatuses, type ToldStatus, writeStatus } from '../../../../sandbox/payments/statuses';
 import { orderStatuses } from '../../../../sandbox/sales/orderBook';
@@ -22,8 +22,8 @@ const paymentThatIs = (status: string): Payment => ({
   ...(isTold(status) ? writeStatus(status) : { status }),
 });
 
-function toldInList(orderStatus: string, payment?: Payment, told = ticket, price?: Price) {
-  const itsOrder = { ...ordered(orderStatus), ...(price && { price }) };
+function toldInList(orderStatus: string, payment?: Payment, told = ticket, changes?: Partial<Order>) {
+  const itsOrder = { ...ordered(orderStatus), ...changes };
   const listed = asOrdered(told, itsOrder);
   if (!listed) return undefined;
   const paymentStatus = judgePayment(itsOrder, payment);
@@ -93,8 +93,11 @@ test.each([
   },
 );
 
-test('nobody is promised money for a free order that has failed', () => {
-  expect(toldInList('FAILED', undefined, ticket, euros(0))?.message).toBe(contact);
+test.each([
+  ['FAILED', euros(0)],
+  ['REIMBURSE', undefined],
+])('nobody is promised money for an order that is %s and has the price %j', (status, price) => {
+  expect(toldInList(status, undefined, ticket, { price })?.message).toBe(contact);
 });
 
 test('a cancelled order leaves nothing in the list but a ticket that is ready all the same', () => {

@@ -136,9 +136,9 @@ export function judgeOrder({ order, receivables, payment, freeTicket }: KnownOfO
   }
 }
 
-/** Whether an order was paid for nothing. A free one counts as paid, too, but has cost nothing. */
+/** Whether an order was paid for nothing. One without a price may count as paid, too, but has cost nothing. */
 export const isPaidInVain = (order: Order | null, paymentStatus: OrderPaymentStatus): boolean =>
-  paymentStatus === 'SUCCESS' && isOrderLost(order) && order?.price?.amount !== 0;
+  paymentStatus === 'SUCCESS' && isOrderLost(order) && Boolean(order?.price?.amount);
 
 type OfOrder = { paymentStatus?: OrderPaymentStatus; isPaidInVain?: boolean; orderedAt?: Instant };
 
