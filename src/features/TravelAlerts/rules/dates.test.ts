@@ -175,9 +175,10 @@ describe('a subscription', () => {
       subscriptionTo(dailyTrip, { id: 'no day', weekPlanning: plannedOn() }),
     ];
     const trips = { running: dailyTrip, over: dailyTrip };
-    const activeOn = (day: string) =>
-      filterActiveSubscriptions(subscriptions, trips, windowAt('12:00', day)).map(({ id }) => id);
+    const activeOn = (day: string, time = '12:00') =>
+      filterActiveSubscriptions(subscriptions, trips, windowAt(time, day)).map(({ id }) => id);
     expect(activeOn('2031-04-09')).toEqual(['running', 'over', 'no trip']);
     expect(activeOn('2031-04-10')).toEqual(['running', 'no trip']);
+    expect(activeOn('2031-04-19', '08:30')).toEqual(['running', 'no trip']);
   });
 });

@@ -37,7 +37,7 @@ type Followed = { subscription: AlertPreferences; trip?: Trip; refusal?: Refusal
  * long as nobody has asked since.
  */
 export function getDayUnderWay(
-  { subscription: { weekPlanning }, trip, refusal }: Followed,
+  { subscription: { weekPlanning, isRecurrent }, trip, refusal }: Followed,
   window: RealtimeWindow,
   askedAt: Instant = window.now,
 ): string | undefined {
@@ -47,7 +47,11 @@ export function getDayUnderWay(
     const latest = askedAt < end ? end + LATEST_ARRIVAL_MS : end;
     return getStartOfRun(trip, day).isBefore(window.now) && window.now < latest;
   };
-  const isPlanned = (day: string) => weekPlanning[parseDayFromDate(day)] && !refusal?.days.includes(day);
+  // What does not repeat has no run a week later.
+  const isPlanned = (day: string) =>
+    weekPlanning[parseDayFromDate(day)] &&
+    (isRecurrent || daysUntil(trip, day) < 7) &&
+    !refusal?.days.includes(day);
   const today = readDate(window.now);
   const days = [toDateString(today), toDateString(today.subtract(1, 'day'))];
   return days.find((day) => isPlanned(day) && isTripServiceDay(trip, day) && isUnderWay(day));
