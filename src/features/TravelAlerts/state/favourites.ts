@@ -69,8 +69,9 @@ export function getDayToGoOnTo(
   if (!open?.trip || open.wasOver || !isPast(lastLeg(open.trip).destination, now - LATEST_ARRIVAL_MS))
     return undefined;
   const favourite = getFavourite(state, startOfDay(now), getOwnSubscriptionId(state, open.trip));
-  // A run that should be over is for the list to ask for: the page follows only if it is late.
-  return favourite && getDayAtHand({ ...favourite, askedAt: now }, now);
+  // A run that should be over is for the list to ask for first: the page follows only if it is late.
+  const day = favourite && getDayAtHand({ ...favourite, askedAt: now }, now);
+  return day && day === getTargetDay(favourite, now) ? day : undefined;
 }
 
 /** Whether the page in sight asks by itself for the run that a favourite is to hold. Its answer serves the list, too. */

@@ -904,6 +904,17 @@ describe("a favourite's page that is left open", () => {
     expect(daysShown()).toEqual([wednesday, thursday]);
   });
 
+  test("goes on to last night's run while that is late, and not at once to the coming night's", async () => {
+    const trip = await findTrip('22:58', { to: 'Fennorá' });
+    await star(trip, 'wednesday', 'thursday', 'friday');
+    await put(setRoutplannerTrip({ trip }), navigate('Trip'));
+    // Due at 00:41.
+    situations.trains[trainOf(trip)] = { on: thursday, delay: 60 };
+    jest.setSystemTime(at('01:10', friday));
+    await comeBack();
+    expect(dayShown()).toBe(thursday);
+  });
+
   test('hears the news of a trip that is still to come, as the list does', async () => {
     const trip = await findTrip('08:00', { day: thursday });
     await star(trip, 'thursday');
