@@ -19,11 +19,12 @@ import { getNextPlannedDate } from './weekPlanning';
 /*
  * The days of a favourite follow from each other:
  * - Planned are its weekdays (`weekPlanning.ts`). Active are those on which the trip runs and is not over (`activeDays.ts`).
- * - Under way is a run that has set out, maybe before midnight, and is not over (`runs.ts`).
+ * - Under way is a run that has set out, maybe before midnight, and is not over. One that should be over may be late: it is
+ *   in doubt until somebody asks (`runs.ts`).
  * - The next day is the first active one that the planner has not refused.
- * - The target day, for which the favourite asks and holds its trip, is the one under way, or else the next.
- * - At hand is the target day once it is today, or the run leaves within hours: links and open pages show that run.
- * - The list has the target day, too, but one that was in doubt only once it is known.
+ * - The target day, for which the favourite asks and holds its trip, is that of a run under way or in doubt, or else the next.
+ * - At hand is the target day once it is today, or the run leaves within some hours: links and open pages show that run.
+ * - The list has the target day, too, but that of a run in doubt only once it is known to be late.
  */
 
 const MINUTE = 60_000;
