@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
 import { screenReader } from '@/platform/screenReader';
 import { createStore } from '@/store/root/store';
+import type { LinkedStart } from '../records';
 import * as look from '../rules/trainLook';
 import { stationSaga } from '../workers';
 import { StationBoard } from './StationBoard';
@@ -27,12 +28,12 @@ async function press(name: string) {
   await settle();
 }
 
-async function openBoard() {
+async function openBoard(linked: LinkedStart = {}) {
   const store = createStore();
   store.startLateWorkers(stationSaga);
   render(
     <Provider store={store}>
-      <StationBoard dac="DEPARTURES" station={listedStation('A')} />
+      <StationBoard dac="DEPARTURES" station={listedStation('A')} {...linked} />
     </Provider>,
   );
   await settle();
@@ -112,6 +113,18 @@ test('a board begins anew by itself once none of its trains is to come, or when 
     expect(screen.getByText(`${hour}:30`)).toBeTruthy();
     expect(screen.getByLabelText(new RegExp(`^Time: 2031/04/09 ${hour}`))).toBeTruthy();
   }
+});
+
+test('trains that had gone before a link led to them stay, also when they came at the second try', async () => {
+  getDepartures.mockResolvedValue({ error: { ok: false, status: 503 } });
+  await openBoard({ journeyTime: '06:00:00' });
+  answerWith([sentDeparture(1, '06:30'), sentDeparture(2, '08:30')]);
+  await act(() => jest.advanceTimersByTimeAsync(61_000));
+  const list = screen.getByTestId('stations.board');
+  const key = list.props.keyExtractor(list.props.data[0]);
+  fireEvent(list, 'viewableItemsChanged', { viewableItems: [{ key }] });
+  await act(() => jest.advanceTimersByTimeAsync(10 * 60_000));
+  expect(screen.getByText('06:30')).toBeTruthy();
 });
 
 test('a board that is left open over midnight calls the new day today', async () => {

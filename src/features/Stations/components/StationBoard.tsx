@@ -59,9 +59,10 @@ type Props = LinkedStart & { dac: Dac; station: Station };
 
 /** The trains that leave a station, or arrive there, from a time of the traveller's choice. */
 export const StationBoard = memo(({ dac, station, ...linked }: Props) => {
-  const [firstStart] = useState(() => getLinkedStart(linked, Date.now()));
+  const [openedAt] = useState(Date.now);
+  const [firstStart] = useState(() => getLinkedStart(linked, openedAt));
   const [isPicking, setPicking] = useState(false);
-  const board = useBoard(dac, station.extId, firstStart);
+  const board = useBoard(dac, station.extId, firstStart, openedAt);
   useResultsAnnouncement(board.answer);
   return (
     <>

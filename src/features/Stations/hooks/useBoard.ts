@@ -28,7 +28,7 @@ const [FRESH, OLD] = [1, 180];
 const noTrains: readonly StationBoardEntry[] = [];
 
 /** One board of a station, asked for as it opens and kept fresh while it is in sight, and the ways to ask again. */
-export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instant) {
+export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instant, openedAt: Instant) {
   const dispatch = useAppDispatch();
   const board = useAppSelector((state) => getBoard(state, dac, UicCode));
   const { startTime = firstStart, pending = 'start', error = null, heardAt, askedAt = 0 } = board ?? {};
@@ -52,12 +52,19 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
   const held = pending ? null : board;
   const newStart = () => getNewStart(startTime, askedAt, Date.now());
   useFreshTimes(held && { heardAt: askedAt, timeOfNews: atAnyTime }, OLD, () => startAt(newStart()));
+
+  // A link can lead to trains that have gone by then. They stay: only what goes later makes way for those to come.
+  const awaited = trainsFrom(openedAt, trains, dac);
+  const isOfThePast = startTime < openedAt && awaited.length === 0;
+  const restart = () => (isOfThePast ? startTime : newStart());
   // A board without a train to come begins anew, and so does one that has never come.
   const hasTrainsToCome = () => trainsFrom(Date.now(), trains, dac).length > 0;
   useFreshTimes(
-    held && { ...held, timeOfNews: hasTrainsToCome() ? getTimeOfNewsOf(trains, dac) : atAnyTime },
+    held && !(isOfThePast && heardAt)
+      ? { ...held, timeOfNews: hasTrainsToCome() ? getTimeOfNewsOf(trains, dac) : atAnyTime }
+      : null,
     FRESH,
-    () => askFrom(hasTrainsToCome() ? startTime : newStart(), { byItself: true }),
+    () => askFrom(hasTrainsToCome() ? startTime : restart(), { byItself: true }),
   );
 
   // Who comes back after an hour wants the trains to come; who has just scrolled back, those that have gone.
@@ -65,7 +72,7 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
   useEffect(() => {
     const now = Date.now();
     const toCome = trainsFrom(now, trains, dac);
-    if (toCome.length > 0 && isInThePast(trains, inSight.current, dac, now))
+    if (toCome.length > 0 && isInThePast(awaited, inSight.current, dac, now))
       dispatch(stationBoardGoOn({ dac, startTime: now, entries: toCome }));
   }, [heardAt]);
 
@@ -82,7 +89,7 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
     hasFailed: error !== null,
     isOld: Boolean(board?.failures) && trains.length > 0,
     refresh: () => askFrom(Date.now()),
-    retry: () => askFrom(startTime),
+    retry: () => askFrom(restart()),
     showLater: () => askFrom(startOfLaterPage(startTime, trains, dac), { isLaterPage: true }),
     startAt,
   };
