@@ -6,6 +6,7 @@ type Named = { name: string };
 const searchable = (text: string) =>
   normalizeString(text)
     .replace(/[\s\p{Pd}'’]+/gu, ' ')
+    .trim()
     .toLowerCase();
 
 /** By list: each is prepared once, not at every key press. */

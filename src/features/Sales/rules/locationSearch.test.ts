@@ -25,6 +25,7 @@ test.each([
   ['cour d’amb', ["Cour d'Ambrel"]],
   ['brask  ondre', ['Brask-Ondre']],
   ['brask\u00a0–\u202fondre', ['Brask-Ondre']],
+  [' Lunèvra –', ['Lunèvra']],
   ['', ['Aldondre', 'Brask-Ondre', "Cour d'Ambrel", 'Lunèvra', 'Ondervael', 'Ondreval']],
 ])('"%s" finds %j', (query, names) => {
   const found = filterAndSortTicketingLocations('en', [], locations, query);
