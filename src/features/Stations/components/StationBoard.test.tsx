@@ -81,6 +81,11 @@ test('what the app asks by itself turns no wheel and is not spoken of, and shows
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(rows()).toHaveLength(3);
   expect(colorOf('08:00')).not.toBe(colorOf('08:20'));
+
+  getDepartures.mockResolvedValueOnce({ error: { ok: false, status: 503 } });
+  await press('Later trains');
+  answerWith([sentDeparture(2, '08:20'), sentDeparture(3, '08:30')]);
+  await act(() => jest.advanceTimersByTimeAsync(70_000));
   expect(announce).toHaveBeenCalledTimes(1);
 });
 

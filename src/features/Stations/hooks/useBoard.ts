@@ -77,7 +77,7 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
   }, [heardAt]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the app renews by itself is no answer to the traveller.
-  const answer = useMemo(() => (pending || error ? null : trains), [pending, error]);
+  const answer = useMemo(() => (pending || error ? null : trains), [pending, trains.length === 0]);
 
   return {
     startTime,
