@@ -118,6 +118,11 @@ test('a board begins anew by itself once none of its trains is to come, or when 
     expect(screen.getByText(`${hour}:30`)).toBeTruthy();
     expect(screen.getByLabelText(new RegExp(`^Time: 2031/04/09 ${hour}`))).toBeTruthy();
   }
+  // The last one may be late, and nobody has told it yet.
+  jest.setSystemTime(at('11:32'));
+  answerWith([]);
+  await act(() => jest.advanceTimersByTimeAsync(61_000));
+  expect(rows()).toHaveLength(1);
 });
 
 test('trains that had gone before a link led to them stay, also when they came at the second try', async () => {

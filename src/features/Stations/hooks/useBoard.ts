@@ -5,6 +5,7 @@ import type { Instant } from '@/utils/dates/date';
 import { atAnyTime } from '@/utils/freshness';
 import type { BoardRequest, Dac, Station, StationBoardEntry } from '../records';
 import {
+  awaitedTrains,
   getNewStart,
   getTimeOfNewsOf,
   isInThePast,
@@ -54,17 +55,17 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
   useFreshTimes(held && { heardAt: askedAt, timeOfNews: atAnyTime }, OLD, () => startAt(newStart()));
 
   // A link can lead to trains that have gone by then. They stay: only what goes later makes way for those to come.
-  const awaited = trainsFrom(openedAt, trains, dac);
-  const isOfThePast = startTime < openedAt && awaited.length === 0;
+  const wereToCome = trainsFrom(openedAt, trains, dac);
+  const isOfThePast = startTime < openedAt && wereToCome.length === 0;
   const restart = () => (isOfThePast ? startTime : newStart());
   // A board without a train to come begins anew, and so does one that has never come.
-  const hasTrainsToCome = () => trainsFrom(Date.now(), trains, dac).length > 0;
+  const isOver = () => awaitedTrains(Date.now(), trains, dac).length === 0;
   useFreshTimes(
     held && !(isOfThePast && heardAt)
-      ? { ...held, timeOfNews: hasTrainsToCome() ? getTimeOfNewsOf(trains, dac) : atAnyTime }
+      ? { ...held, timeOfNews: isOver() ? atAnyTime : getTimeOfNewsOf(trains, dac) }
       : null,
     FRESH,
-    () => askFrom(hasTrainsToCome() ? startTime : restart(), { byItself: true }),
+    () => askFrom(isOver() ? restart() : startTime, { byItself: true }),
   );
 
   // Who comes back after an hour wants the trains to come; who has just scrolled back, those that have gone.
@@ -72,7 +73,7 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
   useEffect(() => {
     const now = Date.now();
     const toCome = trainsFrom(now, trains, dac);
-    if (toCome.length > 0 && isInThePast(awaited, inSight.current, dac, now))
+    if (toCome.length > 0 && isInThePast(wereToCome, inSight.current, dac, now))
       dispatch(stationBoardGoOn({ dac, startTime: now, entries: toCome }));
   }, [heardAt]);
 

@@ -53,6 +53,13 @@ export const hasGone = (entry: StationBoardEntry, dac: Dac, now: Instant): boole
 export const trainsFrom = (startTime: Instant, entries: Entries, dac: Dac): Entries =>
   entries.filter((entry) => !hasGone(entry, dac, startTime));
 
+/** A delay may be told only after the train should have left. */
+const TIME_TO_TELL_MS = 10 * 60_000;
+
+/** The trains to come, and those that seem to have just gone: one may still prove to be late. */
+export const awaitedTrains = (now: Instant, entries: Entries, dac: Dac): Entries =>
+  trainsFrom(now - TIME_TO_TELL_MS, entries, dac);
+
 /** The trains that were planned for an earlier time, but have not gone by then, or not come. */
 export const lateTrainsFrom = (startTime: Instant, entries: Entries, dac: Dac): Entries =>
   trainsFrom(startTime, entries, dac).filter(

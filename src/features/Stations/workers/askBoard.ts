@@ -7,7 +7,13 @@ import { getTimeOfNews } from '@/utils/freshness';
 import { getBoardQuery } from '../api/queries';
 import { readBoard } from '../api/readBoard';
 import type { BoardRequest, Dac, StationBoardEntry } from '../records';
-import { getPlannedTime, lateTrainsFrom, startOfLaterPage, trainsFrom, withLastNews } from '../rules/board';
+import {
+  awaitedTrains,
+  getPlannedTime,
+  lateTrainsFrom,
+  startOfLaterPage,
+  withLastNews,
+} from '../rules/board';
 
 type Entries = readonly StationBoardEntry[];
 
@@ -36,8 +42,7 @@ function* askForPages(dac: Dac, asked: BoardRequest, held: Entries, until: Insta
   return { ...page, entries: found };
 }
 
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
+const HOUR = 60 * 60_000;
 
 /**
  * Looks through the hour before the start, and further back for a train that is known to be later still. If that
@@ -70,17 +75,13 @@ export function* askForBoard(dac: Dac, asked: BoardRequest, held: Entries) {
   return { ...stamps, entries: [...late, ...entries] };
 }
 
-/** A delay may be told only after the train should have left. */
-const TIME_TO_TELL = 10 * MINUTE;
-
 /**
  * The trains of a board anew, from the first that had not gone when the service was last heard: so a late one is among
  * them without a question of its own. Of those that leave much later there is no news yet.
  */
 export function askForNews(dac: Dac, asked: BoardRequest, held: Entries, heardAt: Instant) {
   const now = Date.now();
-  const awaited = trainsFrom(heardAt - TIME_TO_TELL, held, dac);
-  const times = awaited.flatMap((entry) => getPlannedTime(entry, dac) ?? []);
+  const times = awaitedTrains(heardAt, held, dac).flatMap((entry) => getPlannedTime(entry, dac) ?? []);
   const fromDate = times.length > 0 ? Math.min(...times) : now;
   const until = Math.max(fromDate, ...times.filter((time) => getTimeOfNews(time, time).from <= now));
   return askForPages(dac, { ...asked, fromDate }, held, until);

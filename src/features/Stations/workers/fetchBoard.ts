@@ -7,7 +7,7 @@ import { StationsRoutes } from '@/navigation/routeNames';
 import { getActiveRoute } from '@/navigation/selectors';
 import { showToast } from '@/store/app/actions';
 import type { BoardRequest, Dac, StationBoardEntry } from '../records';
-import { mergeTrains, renewTrains, trainsFrom } from '../rules/board';
+import { awaitedTrains, mergeTrains, renewTrains, trainsFrom } from '../rules/board';
 import * as actions from '../state/actions';
 import { getBoard } from '../state/selectors';
 import { askForBoard, askForNews, askForPage } from './askBoard';
@@ -40,7 +40,7 @@ function* showFailureToast(dac: Dac, { UicCode }: BoardRequest) {
 function* askForTrains(dac: Dac, asked: BoardRequest) {
   const board = yield* select(getBoard, dac, asked.UicCode);
   const held = board?.entries ?? [];
-  if (asked.byItself && trainsFrom(Date.now(), held, dac).length > 0) {
+  if (asked.byItself && awaitedTrains(Date.now(), held, dac).length > 0) {
     const { entries, ...stamps } = yield* askForNews(dac, asked, held, board?.heardAt ?? 0);
     return { stamps, trains: renewTrains(held, entries, dac, Date.now()) };
   }
