@@ -21,9 +21,7 @@ type Props = {
   footer: ReactElement;
 };
 
-/**
- * The traveller's place is kept. When the board begins anew, and without trains that they see, they are at its top.
- */
+/** The traveller's place is kept. When the board begins anew without a train that they see, they are at its top. */
 function useTopWhenLost({ trains, inSight, startTime, dac }: Props) {
   const ref = useRef<FlatList<StationBoardEntry>>(null);
   const onViewableItemsChanged = useCallback(
