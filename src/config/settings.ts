@@ -93,6 +93,7 @@ export const getOrderMaxPendingTime = number('SALES_ORDER_MAX_PENDING_SEC', 1800
 export const isOtherProductTabEnabled = onWhenUnset('OTHER_PRODUCTS_ENABLED');
 export const isKolvoEnabled = offWhenUnset('IS_KOLVO_ENABLED');
 export const isTrivoIndustrializationEnabled = offWhenUnset('TRIVO_INDUSTRIALIZATION_ENABLED');
+export const buildTrivoIndustrialization = () => isTrue(buildValues.TRIVO_INDUSTRIALIZATION_ENABLED);
 export const isFeatureVoucherEnabled = onWhenUnset('FEATURE_VOUCHER_ENABLED');
 export const getInternationalTicketingHost = text('INTERNATIONAL_PURCHASES_HOST');
 export const getInternationalTicketingUTMSource = text('INTERNATIONAL_PURCHASES_UTM_SOURCE');

@@ -1,6 +1,4 @@
-import { buildValues } from '@/config/buildValues';
-import { isTrue } from '@/config/flag';
-import { isTrivoIndustrializationEnabled } from '@/config/settings';
+import { buildTrivoIndustrialization, isTrivoIndustrializationEnabled } from '@/config/settings';
 import type { LanguageCode } from '@/i18n/languages';
 import { graphqlDocument } from '@/services/graphql';
 import { once } from '@/utils/once';
@@ -99,8 +97,7 @@ const receivablesByCustomer = (select: typeof receivable) => (more: MoreOfReceiv
   `);
 
 /** Whoever takes the vouchers' tab away from afar takes away no subscription: the service still knows its fields. */
-const hasZones = () =>
-  isTrue(buildValues.TRIVO_INDUSTRIALIZATION_ENABLED) || isTrivoIndustrializationEnabled();
+const hasZones = () => buildTrivoIndustrialization() || isTrivoIndustrializationEnabled();
 
 /**
  * With the fields of the zone subscription, whose receivables would name no product without them. The setting is

@@ -1,4 +1,5 @@
 import { idTokenWith } from '@/../catalogue/examples/idTokens';
+import { buildValues } from '@/config/buildValues';
 import { salesApi } from './salesApi';
 
 let mockHasVouchers = false;
@@ -127,10 +128,8 @@ test.each([
   'with vouchers $release in the release, and $afar from afar at first, zone subscriptions are asked for: $hasZones',
   async ({ release, afar, hasZones }) => {
     answerWith({ data: { receivables: [] } });
+    jest.replaceProperty(buildValues, 'TRIVO_INDUSTRIALIZATION_ENABLED', release);
     await jest.isolateModulesAsync(async () => {
-      Object.assign(require('@/config/buildValues').buildValues, {
-        TRIVO_INDUSTRIALIZATION_ENABLED: release,
-      });
       const { receivables } = (require('./salesApi') as { salesApi: typeof salesApi }).salesApi;
       // Expo, loaded anew, brings a fetch of its own.
       Object.assign(globalThis, { fetch: send });
