@@ -115,8 +115,8 @@ export function isNewsMissing(favourite: Favourite, now: Instant): boolean {
   const window = getRealtimeWindow(now);
   const day = getListedDate(favourite, window);
   if (day === null) return false;
-  const departure = readDate(trip.startTime).add(daysFrom(readDate(trip.startTime), readDate(day)), 'day');
-  const { from, until } = getTimeOfNews(departure.valueOf(), getEndOfRun(trip, day, window).valueOf());
+  const [start, end] = [getStartOfRun(trip, day), getEndOfRun(trip, day, window)];
+  const { from, until } = getTimeOfNews(start.valueOf(), end.valueOf());
   return from <= now && now <= until;
 }
 
