@@ -60,12 +60,10 @@ export function useBoard(dac: Dac, UicCode: Station['extId'], firstStart: Instan
   const restart = () => (isOfThePast ? startTime : newStart());
   // A board without a train to come begins anew, and so does one that has never come.
   const isOver = () => awaitedTrains(Date.now(), trains, dac).length === 0;
-  useFreshTimes(
-    held && !(isOfThePast && heardAt)
-      ? { ...held, timeOfNews: isOver() ? atAnyTime : getTimeOfNewsOf(trains, dac) }
-      : null,
-    FRESH,
-    () => askFrom(isOver() ? restart() : startTime, { byItself: true }),
+  const timeOfNews = isOver() ? atAnyTime : getTimeOfNewsOf(trains, dac);
+  const isSettled = isOfThePast && heardAt !== undefined;
+  useFreshTimes(held && !isSettled ? { ...held, timeOfNews } : null, FRESH, () =>
+    askFrom(isOver() ? restart() : startTime, { byItself: true }),
   );
 
   // Who comes back after an hour wants the trains to come; who has just scrolled back, those that have gone.

@@ -41,12 +41,9 @@ export const getEndOfList = createSelector(
 export const getFreshnessOfList = createSelector(
   [getTripsToRenew, getEndOfList, getFreshness, isTravellerWaiting],
   (trips, end, freshness, isWaiting) => {
-    if (isWaiting || (trips.length === 0 && end === null)) return null;
-    const { from, until } = getTimeOfNewsOf(trips.flatMap(({ journeys }) => journeys));
-    const timeOfNews =
-      end === null
-        ? { from, until }
-        : { from: trips.length > 0 ? from : end, until: Number.POSITIVE_INFINITY };
-    return { ...freshness, timeOfNews };
+    if (isWaiting) return null;
+    const news = trips.length > 0 ? getTimeOfNewsOf(trips.flatMap(({ journeys }) => journeys)) : null;
+    const timeOfNews = end === null ? news : { from: news?.from ?? end, until: Number.POSITIVE_INFINITY };
+    return timeOfNews && { ...freshness, timeOfNews };
   },
 );
