@@ -43,7 +43,7 @@ function flatten(
 }
 
 const englishTexts = flatten(english);
-/** What the home screen can do without comes with the late script. */
+/** Most of them come with the late script. */
 export const addEnglish = (texts: TranslationTable): void => void flatten(texts, '', englishTexts);
 const loaded = new Map<LanguageCode, Texts>([['en', englishTexts]]);
 let wanted: LanguageCode = FALLBACK_LANGUAGE;
