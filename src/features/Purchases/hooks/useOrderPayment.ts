@@ -13,7 +13,7 @@ export function useOrderPayment(orderId = '') {
     judgePayment(getOrderByOrderId(state, orderId), getPaymentOfOrder(state, orderId)),
   );
   const paidInVain = useAppSelector((state) =>
-    isPaidInVain(getOrderByOrderId(state, orderId), paymentStatus),
+    isPaidInVain(getOrderByOrderId(state, orderId), getPaymentOfOrder(state, orderId)),
   );
 
   const proceed = useCallback(() => {

@@ -30,7 +30,7 @@ function toldInList(orderStatus: string, payment?: Payment, told = ticket, chang
   const state = getPurchaseUIState(listed.status, paymentStatus, orderedAt);
   const verdict = judgeInList(state, {
     paymentStatus,
-    isPaidInVain: isPaidInVain(itsOrder, paymentStatus),
+    isPaidInVain: isPaidInVain(itsOrder, payment),
     orderedAt,
   });
   return {
@@ -94,11 +94,21 @@ test.each([
 );
 
 test.each([
-  ['FAILED', euros(0)],
-  ['REIMBURSE', undefined],
-])('nobody is promised money for an order that is %s and has the price %j', (status, price) => {
-  expect(toldInList(status, undefined, ticket, { price })?.message).toBe(contact);
-});
+  ['FAILED', euros(0), undefined, false],
+  ['REIMBURSE', undefined, undefined, false],
+  ['FAILED', undefined, 'CAPTURED', true],
+])(
+  'page and list promise the money for an order that is %s, with the price %j and its payment %s: %s',
+  (status, price, called, isPromised) => {
+    const payment = called === undefined ? undefined : paymentThatIs(called);
+    const verdict = getVerdict({ order: { ...ordered(status), price }, payment });
+    const inList = toldInList(status, payment, ticket, { price })?.message;
+    expect([verdict && translate(verdict.message) === reimbursed, inList === reimbursed]).toEqual([
+      isPromised,
+      isPromised,
+    ]);
+  },
+);
 
 test('a cancelled order leaves nothing in the list but a ticket that is ready all the same', () => {
   const statuses = ['PENDING', 'FAILED', 'CANCELED', 'READY'];

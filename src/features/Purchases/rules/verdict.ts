@@ -102,6 +102,10 @@ export type KnownOfOrder = {
   freeTicket?: boolean;
 };
 
+/** One without a price counts as paid even if nobody has paid: then only the payment itself tells of money. */
+const hasTakenMoney = (order?: Order | null, payment?: Payment) =>
+  judgePayment(order?.price?.amount ? order : null, payment) === 'SUCCESS';
+
 /** The verdict on an order that has been made. One of which nothing is known yet counts as pending. */
 export function judgeOrder({ order, receivables, payment, freeTicket }: KnownOfOrder): Verdict {
   const isLost = isOrderLost(order) || isOrderCanceled(order);
@@ -128,17 +132,18 @@ export function judgeOrder({ order, receivables, payment, freeTicket }: KnownOfO
     case 'PAYMENT_PROCESSING':
       if (!payment && order && !isOrderedHere(order)) return paymentUnconfirmed;
       return payment && meaningOf(payment) === 'open' ? awaitingBank : paymentInProgress;
-    default: {
+    default:
       if (paymentStatus !== 'SUCCESS') return orderFailedPerhapsUnpaid;
-      const isFree = freeTicket || order?.price?.amount === 0;
-      return { ...(isFree ? orderFailedPerhapsUnpaid : orderFailed), paymentOutcome: 'succeeded' };
-    }
+      return {
+        ...(hasTakenMoney(order, payment) ? orderFailed : orderFailedPerhapsUnpaid),
+        paymentOutcome: 'succeeded',
+      };
   }
 }
 
-/** Whether an order was paid for nothing. One without a price may count as paid, too, but has cost nothing. */
-export const isPaidInVain = (order: Order | null, paymentStatus: OrderPaymentStatus): boolean =>
-  paymentStatus === 'SUCCESS' && isOrderLost(order) && Boolean(order?.price?.amount);
+/** Whether the money for an order comes back. */
+export const isPaidInVain = (order: Order | null, payment?: Payment): boolean =>
+  isOrderLost(order) && hasTakenMoney(order, payment);
 
 type OfOrder = { paymentStatus?: OrderPaymentStatus; isPaidInVain?: boolean; orderedAt?: Instant };
 
