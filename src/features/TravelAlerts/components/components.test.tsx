@@ -163,6 +163,12 @@ describe('the list', () => {
     expect(screen.getByText('+7')).toBeTruthy();
   });
 
+  test("does not tell today's delay of tomorrow's train", () => {
+    jest.setSystemTime(at('08:01'));
+    put(late('second'), listed('Tomorrow', ids));
+    expect(screen.queryByText('+7')).toBeNull();
+  });
+
   test('marks the trips under way with a stripe, red for a disruption, but for the last of a group', () => {
     put(late('second'), late('third'), alerts.setRealtimeSubscriptions({ realtimeSubscriptions: ids }));
     const { primary_01, destructive_text_01 } = lightTheme.colors;

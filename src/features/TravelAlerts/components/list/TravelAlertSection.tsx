@@ -44,6 +44,7 @@ export function TravelAlertSection({
               onDelete={actions.onDelete}
             />
           );
+        const isOver = isPast(lastLeg(trip).destination, now);
         return (
           <TravelAlertTripItem
             key={id}
@@ -52,9 +53,9 @@ export function TravelAlertSection({
             subscription={subscription}
             isRealtime={underWay.includes(id)}
             isDisrupted={isTripDisrupted(trip, true, now)}
-            showRealtimeInfo={isRealtimeInfoDue(subscription, trip, now)}
+            showRealtimeInfo={!isOver && isRealtimeInfoDue(subscription, trip, now)}
             isLoading={isLoading}
-            isOver={isPast(lastLeg(trip).destination, now)}
+            isOver={isOver}
             isLast={position === items.length - 1}
             onBegan={closeOtherRow}
           />

@@ -26,7 +26,7 @@ type Props = FavouriteActions & {
   isDisrupted: boolean;
   showRealtimeInfo: boolean;
   isLoading: boolean;
-  /** The trip is that of an earlier day. */
+  /** The trip has arrived: the row stands for the next run. */
   isOver: boolean;
   isLast: boolean;
   onBegan: (row: SwipeableHandle) => void;
