@@ -142,6 +142,9 @@ test('"Now" is for a departure, and still means now an hour later', async ({ pag
   await expect(button(page, 'Departure today, 07:55')).toBeVisible();
   expect(searches.slice(1).map(({ searchForArrival }) => searchForArrival)).toEqual(['1', '0']);
   await page.clock.fastForward('01:00:00');
+  await button(page, 'Later trains').click();
+  await expect(tripRows(page)).toHaveCount(9);
+  await expect(button(page, 'Departure today, 07:55')).toBeVisible();
   await refresh(page);
   await expect(button(page, 'Departure today, 08:55')).toBeVisible();
 });

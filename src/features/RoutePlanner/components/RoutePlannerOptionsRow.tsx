@@ -66,8 +66,9 @@ export const RoutePlannerOptionsRow = withTheme(
     const dispatch = useAppDispatch();
     const searchTrips = useTrips();
     const { date, searchForArrival } = useAppSelector(getRPParams);
-    const searchedDate = useAppSelector(getSearchedParams).date;
+    const searched = useAppSelector(getSearchedParams);
     const isForNextSearch = useAppSelector(getTripsCount) === 0 || props.isForNextSearch;
+    const searchedDate = isForNextSearch ? null : searched.date;
     const isTimeChosen = useAppSelector(getAdjustedTime);
     const language = useAppSelector(getCurrentLanguage);
     const [offered, setOffered] = useState<DateChoice | null>(null);
@@ -96,7 +97,8 @@ export const RoutePlannerOptionsRow = withTheme(
     };
 
     const label = translate(searchForArrival ? 'routeplanner.arrival' : 'routeplanner.depart');
-    const time = getDateTextRP(isForNextSearch && !isTimeChosen ? null : date, now);
+    // Each question brings the stored time to now, also one for later trains: the list still goes on from its own.
+    const time = getDateTextRP(isTimeChosen ? date : searchedDate, now);
     return (
       <View style={styles.row}>
         <Pressable
@@ -129,7 +131,7 @@ export const RoutePlannerOptionsRow = withTheme(
         </Pressable>
         <DateTimePickerRouteplanner
           data={offered}
-          searchedDate={isForNextSearch ? null : searchedDate}
+          searchedDate={searchedDate}
           locale={language}
           onSubmit={submit}
           onCancel={closePicker}
