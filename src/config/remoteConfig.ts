@@ -1,9 +1,9 @@
 import { debugLog } from '@/utils/debugLog';
 import { hasValue } from '@/utils/value';
 import { buildValues } from './buildValues';
-import { isTrue } from './flag';
 import { remoteConfigService } from './remoteConfigService';
 import type { SettingName } from './schema';
+import { isTrue, toNumber } from './valueRules';
 
 const fetchTimeoutMs = 10_000;
 const defaultCacheSeconds = 12 * 60 * 60;
@@ -12,7 +12,7 @@ const defaultCacheSeconds = 12 * 60 * 60;
 export const _isRemoteConfigEnabled = (): boolean => isTrue(buildValues.REMOTE_CONFIG_ENABLED);
 
 export const _getRemoteConfigCacheTime = (): number =>
-  Math.max(0, Number(buildValues.REMOTE_CONFIG_CACHE_SEC)) || defaultCacheSeconds;
+  toNumber(buildValues.REMOTE_CONFIG_CACHE_SEC, defaultCacheSeconds);
 
 /** Operator's settings that reach installed apps; they win over the values of the build. */
 export const remoteConfig = {

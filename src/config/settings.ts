@@ -1,9 +1,9 @@
 import { appVersion, buildNumber, bundleId, returnPage, settingsPlatform } from '@/platform/device';
 import { hasValue } from '@/utils/value';
 import { buildValues } from './buildValues';
-import { isTrue } from './flag';
 import { remoteConfig } from './remoteConfig';
 import type { SettingName } from './schema';
+import { isTrue, toNumber } from './valueRules';
 
 /*
  * One getter a setting. Getters are read when they are used and keep nothing, so that a value changed
@@ -13,8 +13,7 @@ import type { SettingName } from './schema';
 const read = (key: SettingName) => remoteConfig.get(key);
 
 const text = (key: SettingName) => () => read(key);
-/** 0 and less, and what is no number, give the default: with a pause of -1 the app would ask without end. */
-const number = (key: SettingName, whenUnset: number) => () => Math.max(0, Number(read(key))) || whenUnset;
+const number = (key: SettingName, whenUnset: number) => () => toNumber(read(key), whenUnset);
 const offWhenUnset = (key: SettingName) => () => isTrue(read(key));
 const isOnOrUnset = (value: string | undefined) => !hasValue(value) || isTrue(value);
 const onWhenUnset = (key: SettingName) => () => isOnOrUnset(read(key));
