@@ -26,6 +26,13 @@ async function chooseGerman(page: Page) {
   await answer(page, 'OK');
 }
 
+/** Waits until the browser has begun to keep the release, and given up. */
+async function untilNotKept(page: Page) {
+  await expect.poll(() => page.evaluate(async () => (await caches.keys()).length)).toBe(1);
+  const isKept = async () => Boolean(await navigator.serviceWorker.getRegistration());
+  await expect.poll(() => page.evaluate(isKept)).toBe(false);
+}
+
 test('after one visit the app starts without a connection, on a link and in another language too', async ({
   page,
   context,
@@ -57,10 +64,22 @@ test('a visit that lacked a file keeps nothing half, and the next one completes 
 }) => {
   server.served.missing = 'countryMapLight';
   await page.goto('/');
-  await page.waitForFunction(async () => (await caches.keys()).length > 0);
-  await page.waitForFunction(async () => !(await navigator.serviceWorker.getRegistration()));
+  await untilNotKept(page);
 
   server.served.missing = '';
+  await page.reload();
+  await untilKept(page);
+});
+
+test('a page that comes with the headers of another release is not kept: it would stay blank', async ({
+  page,
+  server,
+}) => {
+  await page.goto('/');
+  server.served.hasFormerHeaders = true;
+  await untilNotKept(page);
+
+  server.served.hasFormerHeaders = false;
   await page.reload();
   await untilKept(page);
 });

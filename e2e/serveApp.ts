@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { once } from 'node:events';
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
@@ -41,36 +42,44 @@ export async function serveApp(sandboxAddress: string) {
 
   const withSandbox = (text: string) => text.replaceAll(bundledSandboxAddress, sandboxAddress);
   const headers = Object.entries(headersFor(readSettings('config/test.env')));
-  const served = { isNewRelease: false, missing: '', brokenOff: '' };
-  const server = createServer(({ url = '/' }, response) => {
-    const path = decodeURIComponent(new URL(url, 'http://app').pathname);
+  const served = { isNewRelease: false, hasFormerHeaders: false, missing: '', brokenOff: '' };
+  const server = createServer((request, response) => {
+    const path = decodeURIComponent(new URL(request.url ?? '/', 'http://app').pathname);
     const inRelease = served.isNewRelease ? renamed : (text: string) => text;
     const asked = join(folder, normalize(inRelease(path)));
     const isThere = isFile(asked) && !(served.missing && path.includes(served.missing));
-    for (const [name, value] of headers) response.setHeader(name, withSandbox(value));
     if (!isThere && hashed.test(path)) {
       response.writeHead(404, { 'Cache-Control': 'no-store' }).end();
       return;
     }
-    response.setHeader('Cache-Control', hashed.test(path) ? 'max-age=31536000, immutable' : 'no-cache');
     // Any other address without a file is one of the app's own.
     const file = isThere ? asked : page;
-    const content = readFileSync(file);
+    const isText = ['.html', '.js'].includes(extname(file));
+    const content = isText ? inRelease(withSandbox(readFileSync(file, 'utf8'))) : readFileSync(file);
+    const tag = `"${createHash('md5').update(content).digest('hex')}"`;
+    response.setHeader('Cache-Control', hashed.test(path) ? 'max-age=31536000, immutable' : 'no-cache');
+    response.setHeader('ETag', tag);
+    // Some hosts leave the headers out here. The browser then goes on with those that it has.
+    if (request.headers['if-none-match'] === tag) {
+      response.writeHead(304).end();
+      return;
+    }
+    const hash = served.hasFormerHeaders ? 'sha256-0' : 'sha256-';
+    for (const [name, value] of headers)
+      response.setHeader(name, withSandbox(value).replaceAll('sha256-', hash));
     response.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
     if (served.brokenOff && path.includes(served.brokenOff)) {
       response.setHeader('Content-Length', content.length);
-      response.write(content.subarray(0, content.length / 2), () => response.destroy());
+      response.write(content.slice(0, content.length / 2), () => response.destroy());
       return;
     }
-    response.end(
-      ['.html', '.js'].includes(extname(file)) ? inRelease(withSandbox(content.toString())) : content,
-    );
+    response.end(content);
   });
   await once(server.listen(0, '127.0.0.1'), 'listening');
 
   return {
     address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
-    /** What a journey may change: the release, a file that the server lacks, and one that breaks off halfway. */
+    /** What a journey may change: the release, its headers, a file that the server lacks, and one that breaks off halfway. */
     served,
     close: async () => {
       if (!server.listening) return;

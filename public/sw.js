@@ -9,12 +9,29 @@ const { name, files } = self.release ?? { name: 'none', files: [] };
 const hashed = /[0-9a-f]{32}\.\w+$/;
 const page = '/';
 
+/** What stands in the page itself, between these tags. */
+const ownText = /<(script|style)[^>]*>([^<][\s\S]*?)<\/\1>/g;
+
+async function hashOf(text) {
+  const hash = await crypto.subtle.digest('SHA-256', new TextEncoder().encode(text));
+  return `sha256-${btoa(String.fromCharCode(...new Uint8Array(hash)))}`;
+}
+
+/** The headers of another release name other hashes than this page's: under them it stays blank. */
+async function hasOwnHeaders(answer, text) {
+  const rules = answer.headers.get('Content-Security-Policy')?.split(/[,;]/) ?? [];
+  const hashes = await Promise.all([...text.matchAll(ownText)].map(([, , own]) => hashOf(own)));
+  return rules.every((rule) => !rule.includes('sha256-') || hashes.some((hash) => rule.includes(hash)));
+}
+
 /** Some servers answer a missing file with the page, and one that is being renewed may have another release's. */
 async function belongsHere(file, answer) {
   const isPage = answer.headers.get('Content-Type')?.startsWith('text/html') === true;
   if (!answer.ok || answer.redirected || isPage !== (file === page)) return false;
-  const scripts = isPage ? (await answer.clone().text()).match(/\/[^"]+[0-9a-f]{32}\.js/g) : [];
-  return scripts?.every((script) => files.includes(script)) === true;
+  if (!isPage) return true;
+  const text = await answer.clone().text();
+  const scripts = text.match(/\/[^"]+[0-9a-f]{32}\.js/g);
+  return scripts?.every((script) => files.includes(script)) === true && hasOwnHeaders(answer, text);
 }
 
 /** What has arrived stays, so that a visit that is cut off helps the next one. */
@@ -23,7 +40,8 @@ async function keep(file) {
   if (await store.match(file)) return;
   // What an older release has brought need not travel again.
   const kept = hashed.test(file) ? await caches.match(file) : undefined;
-  const answer = kept ?? (await fetch(file, { cache: 'no-cache' }));
+  // Told only that the page is unchanged, the browser would give it with the headers that it had.
+  const answer = kept ?? (await fetch(file, { cache: file === page ? 'no-store' : 'no-cache' }));
   if (!(await belongsHere(file, answer))) throw new Error(`${file} is not there`);
   await store.put(file, answer);
 }
