@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useReducer, useState } from 'react';
 import { appState } from '@/platform/appState';
 import type { Instant } from '@/utils/dates/date';
 import { toDateString } from '@/utils/dates/format';
@@ -58,6 +58,17 @@ export function useTime(step: Step): Instant {
   // Ends also while the screen is frozen under another one.
   useLayoutEffect(() => watch({ step, look }), [step]);
   return time;
+}
+
+/** What the time makes of something: whoever asks is drawn again only in the minute in which that changes. */
+export function useByTheClock<Value>(read: () => Value): Value {
+  const value = read();
+  const [, drawAgain] = useReducer((drawings: number) => drawings + 1, 0);
+  const look = useEffectEvent(() => {
+    if (read() !== value) drawAgain();
+  });
+  useLayoutEffect(() => watch({ step: 'minute', look }), []);
+  return value;
 }
 
 /** As "YYYY-MM-DD". */

@@ -188,6 +188,8 @@ export type Journey = {
   messages: readonly TravelMessage[];
   notes: readonly TravelNote[];
   reachable: boolean | null;
+  /** By the live times, the traveller arrives after it has left. */
+  isMissed?: boolean;
   cancelled: boolean;
   partCancelled: boolean;
   /** Metres. */

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { lightTheme } from '@/designSystem';
 import { screenReader } from '@/platform/screenReader';
 import { createStore } from '@/store/root/store';
-import type { Trip } from '../records';
+import type { Journey, Trip } from '../records';
 import * as spoken from '../rules/spoken/trip';
 import {
   fetchNextTripsPending,
@@ -85,6 +85,25 @@ test('a train turns grey when it has left, be it late, and no other row is drawn
   act(() => jest.advanceTimersByTime(2 * 60_000));
   expect(grey()).toEqual([true, false]);
   expect(drawings.mock.calls).toMatchObject([[{ idx: 0 }]]);
+});
+
+test.each([
+  ['is tight until it has left', undefined, [true, false, false]],
+  ['was missed until it would have arrived', true, [true, true, false]],
+])('a connection that %s is told in its row', (_, isMissed, isTold) => {
+  jest.useFakeTimers({ now: at('08:04') });
+  const ride = (num: string, from: string, to: string, news?: Partial<Journey>) =>
+    leg(num, station('A', { time: at(from) }), station('B', { time: at(to) }), news);
+  const next = ride('2', '08:05', '08:30', { reachable: false, isMissed });
+  shown([tripOf([ride('1', '07:30', '08:02'), next])]);
+  const tells = [1, 2, 26].map((minutes) => {
+    act(() => jest.advanceTimersByTime(minutes * 60_000));
+    return [
+      screen.queryByText(/miss a connection/) !== null,
+      /miss a/.test(rows()[0]?.props.accessibilityLabel),
+    ];
+  });
+  expect(tells).toEqual(isTold.map((one) => [one, one]));
 });
 
 test('new times come into the rows that are there, and a screen reader hears nothing of them', async () => {

@@ -7,8 +7,11 @@ import { joinSentences, sayCancellation } from './spoken/words';
 const sayLostStop = ({ destination }: Journey) =>
   destination.cancelled ? translate('routeplanner.cancelledStop') : undefined;
 
-const sayDanger = ({ reachable, departure }: Journey) =>
-  reachable === false && !isPast(departure) ? translate('predictive.punctualityTripDanger') : undefined;
+/** A tight change has been made once the ride has left. One that was missed is said until it would have arrived. */
+const sayDanger = ({ reachable, isMissed, departure, destination }: Journey) =>
+  reachable === false && !isPast(isMissed ? destination : departure)
+    ? translate('predictive.punctualityTripDanger')
+    : undefined;
 
 /** What may keep the traveller from a ride, at each of its ends. Shown and spoken alike. */
 export function getSetbacks(leg: Journey): { departure?: string; destination?: string } {

@@ -181,6 +181,18 @@ test.each([
   expect(getDelayInMinutes(place)).toBe(minutes);
 });
 
+test.each([
+  ['a train that arrives at 08:28, and a tight change', '08:28:00', '7710002', undefined],
+  ['one that arrives at 08:28, and a walk of five minutes', '08:28:00', '7710003', true],
+  ['one that arrives at 08:31', '08:31:00', '7710002', true],
+])('says whether the train at 08:30 is missed after %s', (_, rtTime, code, isMissed) => {
+  const end = stop('7710002', '08:05:00', { rtTime, rtDate: '2031-04-09' });
+  const way = { type: 'WALK', Origin: stop('7710002', '08:05:00'), Destination: stop(code, '08:10:00') };
+  const next = ride({ Origin: stop(code, '08:30:00'), reachable: false });
+  const { journeys } = tripFormatter(tripWith(ride({ Destination: end }), way, next));
+  expect(journeys[2]?.isMissed).toBe(isMissed);
+});
+
 test('messages go to the trip or to the leg, each once and the most urgent first', () => {
   const message = (id: string, category: string, tag?: string, channel = 'TIMETABLE'): Fields => ({
     id,

@@ -1,5 +1,6 @@
 import type { Journey, Location } from '../../records';
-import { isRide } from '../../rules/legs';
+import { isRide, isTransfer } from '../../rules/legs';
+import { getExpectedTime } from '../../rules/punctuality';
 
 /** In milliseconds, below 0 for what is early. Unknown without a live time, as where no vehicle stops. */
 const delayAt = ({ time, rtTime }: Location): number | undefined =>
@@ -27,15 +28,22 @@ function following(before: Journey, way: Journey): Journey {
   };
 }
 
+/** Whether it leaves before the traveller is there. A change at one station may be made in less time than planned. */
+function afterRide(before: Journey, ride: Journey): Journey {
+  const arrival = getExpectedTime(isTransfer(before) ? before.departure : before.destination) ?? 0;
+  const isMissed = ride.reachable === false && arrival > (getExpectedTime(ride.departure) ?? arrival);
+  return isMissed ? { ...ride, isMissed } : ride;
+}
+
 /** The legs of a trip, with live times for the ways between and around its rides: the planner knows few of them. */
 export function withLiveOwnWays(legs: readonly Journey[]): Journey[] {
   const first = legs.findIndex(isRide);
   const ride = legs[first];
   if (!ride) return [...legs];
-  const read = legs.slice(0, first).map((way) => leadingTo(ride, way));
+  const read = [...legs.slice(0, first).map((way) => leadingTo(ride, way)), ride];
   let before = ride;
-  for (const leg of legs.slice(first)) {
-    before = isRide(leg) ? leg : following(before, leg);
+  for (const leg of legs.slice(first + 1)) {
+    before = isRide(leg) ? afterRide(before, leg) : following(before, leg);
     read.push(before);
   }
   return read;

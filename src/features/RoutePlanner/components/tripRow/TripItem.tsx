@@ -11,12 +11,13 @@ import { getOwnSubscriptionId } from '@/features/TravelAlerts/state/selectors';
 import { translate } from '@/i18n/translate';
 import { eventTracking } from '@/services/analytics/analytics';
 import { Events } from '@/services/analytics/events';
-import { useTime } from '@/services/clock';
+import { useByTheClock, useTime } from '@/services/clock';
 import { isScreenReaderEnabled } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import type { Trip } from '../../records';
 import { getBuyOffer } from '../../rules/buyOffer';
 import { tripHasTrain } from '../../rules/legs';
+import { getTripSetbacks } from '../../rules/setbacks';
 import { generateTripItemAccessibilityValues } from '../../rules/spoken/trip';
 import { TravelMessageAlerts } from '../TravelMessageAlerts';
 import { AnimatedTripItem } from './AnimatedTripItem';
@@ -126,7 +127,7 @@ function Card({
 }
 
 function Row(props: ThemedProps) {
-  const { ref, trip, index, swipeable = true, onBegan, onBuy, onDeleteAlert, theme } = props;
+  const { ref, trip, index, hideRealtime, swipeable = true, onBegan, onBuy, onDeleteAlert, theme } = props;
   const hasScreenReader = useAppSelector(isScreenReaderEnabled);
   const alertId = useAppSelector((state) => hasFavourites() && getOwnSubscriptionId(state, trip));
 
@@ -141,6 +142,8 @@ function Row(props: ThemedProps) {
     onPress: () => onDeleteAlert?.(id),
   });
 
+  // A connection is in danger only until it has left, or would have arrived.
+  useByTheClock(() => getTripSetbacks(trip, hideRealtime));
   const isOnSale = getBuyOffer(trip, useTime('day'))?.isDisabled === false;
   const actions = [...(isOnSale ? [buy] : []), ...(alertId ? [deleteAlert(alertId)] : [])];
 

@@ -56,6 +56,13 @@ test.each([
     colors.cancelled_stop_color_01,
     'line-through',
   ],
+  [
+    'a connection that was missed',
+    leaving({ time: at('07:50') }, { reachable: false, isMissed: true }),
+    'You may miss a connection',
+    colors.destructive_text_01,
+    'none',
+  ],
   ["a cancelled leg's place", leaving({}, { cancelled: true }), 'Quelmar', colors.text_01, 'none'],
   [
     'a place cancelled and passed',
@@ -73,6 +80,12 @@ test.each<[string, Partial<Journey>, Partial<Location>, string[]]>([
   ['is cancelled', { cancelled: true }, {}, ['Train cancelled', 'Train cancelled']],
   ['ends too soon', { partCancelled: true }, { cancelled: true }, ['Cancelled stop']],
   ['may be missed', { reachable: false }, {}, ['You may miss a connection']],
+  [
+    'has been missed',
+    { reachable: false, isMissed: true, departure: { ...from, time: at('07:50') } },
+    {},
+    ['You may miss a connection'],
+  ],
   ['has been caught', { reachable: false, departure: { ...from, time: at('07:50') } }, {}, []],
 ])('a leg that %s shows it in the words that are spoken', (_, news, atEnd, words) => {
   draw(leg('2112', from, { ...to, ...atEnd }, news));

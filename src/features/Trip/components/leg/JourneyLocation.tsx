@@ -98,7 +98,8 @@ export function JourneyLocation({
         <View style={styles.texts}>
           {!hasTimeColumn && time}
           <LocationName location={location} />
-          {setback && <Setback location={location} text={setback} />}
+          {/* A ride that was missed has left, but what is said of it still holds. */}
+          {setback && <Setback location={journey.isMissed ? journey.destination : location} text={setback} />}
           {showDetails && <PlatformInfo location={location} />}
         </View>
       </SpokenAs>
