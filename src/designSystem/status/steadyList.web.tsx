@@ -21,7 +21,8 @@ function holdRows(scroller: HTMLElement) {
     place = held?.offsetTop ?? 0;
   };
   const putBack = () => {
-    if (held?.isConnected && held.offsetTop !== place) scroller.scrollTop += held.offsetTop - place;
+    if (scroller.scrollTop > 0 && held?.isConnected && held.offsetTop !== place)
+      scroller.scrollTop += held.offsetTop - place;
     note();
   };
   // Told before the new rows are painted.

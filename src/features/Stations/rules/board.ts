@@ -54,7 +54,7 @@ export const trainsFrom = (startTime: Instant, entries: Entries, dac: Dac): Entr
   entries.filter((entry) => !hasGone(entry, dac, startTime));
 
 /** A delay may be told only after the train should have left. */
-const TIME_TO_TELL_MS = 10 * 60_000;
+export const TIME_TO_TELL_MS = 10 * 60_000;
 
 /** The trains to come, and those that seem to have just gone: one may still prove to be late. */
 export const awaitedTrains = (now: Instant, entries: Entries, dac: Dac): Entries =>

@@ -12,6 +12,7 @@ import {
   getPlannedTime,
   lateTrainsFrom,
   startOfLaterPage,
+  TIME_TO_TELL_MS,
   withLastNews,
 } from '../rules/board';
 
@@ -26,14 +27,17 @@ export function* askForPage(dac: Dac, asked: BoardRequest, held: Entries) {
   return { ...stamps, entries: withLastNews(entries, held, dac, Date.now()) };
 }
 
-/** All trains until a time, in as many pages as they fill. Only the first page may go on beyond it. */
-function* askForPages(dac: Dac, asked: BoardRequest, held: Entries, until: Instant) {
+/**
+ * All trains until a time, in as many pages as they fill, or as it takes to come far enough. Only the first page may go on
+ * beyond it.
+ */
+function* askForPages(dac: Dac, asked: BoardRequest, held: Entries, until: Instant, enough = until) {
   const isWanted = (entry: StationBoardEntry) => (getPlannedTime(entry, dac) ?? until) <= until;
   let page = yield* askForPage(dac, asked, held);
   const found = [...page.entries];
   let { fromDate } = asked;
   let reached = startOfLaterPage(fromDate, found, dac);
-  while (reached > fromDate && reached < until) {
+  while (reached > fromDate && reached < enough) {
     fromDate = reached;
     page = yield* askForPage(dac, { ...asked, fromDate }, held);
     found.push(...page.entries.filter(isWanted));
@@ -82,7 +86,11 @@ export function* askForBoard(dac: Dac, asked: BoardRequest, held: Entries) {
 export function askForNews(dac: Dac, asked: BoardRequest, held: Entries, heardAt: Instant) {
   const now = Date.now();
   const times = awaitedTrains(heardAt, held, dac).flatMap((entry) => getPlannedTime(entry, dac) ?? []);
-  const fromDate = times.length > 0 ? Math.min(...times) : now;
-  const until = Math.max(fromDate, ...times.filter((time) => getTimeOfNews(time, time).from <= now));
-  return askForPages(dac, { ...asked, fromDate }, held, until);
+  // One that had just gone when the board began may prove to be late.
+  const fromDate = Math.min(...times, Math.max(asked.fromDate, heardAt) - TIME_TO_TELL_MS);
+  const withNews = times.filter((time) => getTimeOfNews(time, time).from <= now);
+  // A page that begins earlier ends earlier, too. The last few trains can wait: they are not worth a question more.
+  const few = Math.min(withNews.length / 5, 20);
+  const enough = withNews.at(-1 - few) ?? fromDate;
+  return askForPages(dac, { ...asked, fromDate }, held, Math.max(fromDate, ...withNews), enough);
 }

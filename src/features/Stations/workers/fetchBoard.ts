@@ -42,7 +42,7 @@ function* askForTrains(dac: Dac, asked: BoardRequest) {
   const held = board?.entries ?? [];
   if (asked.byItself && awaitedTrains(Date.now(), held, dac).length > 0) {
     const { entries, ...stamps } = yield* askForNews(dac, asked, held, board?.heardAt ?? 0);
-    return { stamps, trains: renewTrains(held, entries, dac, Date.now()) };
+    return { stamps, trains: renewTrains(held, entries, dac, Math.max(Date.now(), asked.fromDate)) };
   }
   if (asked.isLaterPage) {
     const { entries, ...stamps } = yield* askForPage(dac, asked, held);

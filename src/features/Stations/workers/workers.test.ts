@@ -31,10 +31,10 @@ const ask = (question: object) =>
     asked.push({ question, answer });
   });
 
-/** Answers what a board asks about the time before eight o'clock: whether trains are late. */
+/** Answers what a board asks about the time long before eight o'clock: whether trains are late. */
 let findLateTrains: jest.Mock;
 const askForBoard = (question: { optional?: { FromDate?: unknown } }) =>
-  String(question.optional?.FromDate) < '2031-04-09 08:00' ? findLateTrains(question) : ask(question);
+  String(question.optional?.FromDate) < '2031-04-09 07:50' ? findLateTrains(question) : ask(question);
 
 const slice = () => store.getState().stations;
 const page = (...entries: unknown[]) => ({ data: { entries } });
@@ -248,12 +248,23 @@ describe('a board', () => {
       renew();
       await wait(0);
       await asked[1]?.answer(
-        page(late(2, '08:10', '08:12'), sentDeparture(3, '09:00'), sentDeparture(4, '09:10')),
+        page(late(2, '08:10', '08:12'), late(3, '09:00', '09:05'), sentDeparture(4, '09:10')),
       );
       expect(findLateTrains.mock.calls).toMatchObject([[{ optional: { FromDate: '2031-04-09 07:40:00' } }]]);
       expect(asked[1]?.question).toMatchObject({ optional: { FromDate: '2031-04-09 08:10:00' } });
       expect(asked).toHaveLength(2);
-      expect(rows()).toEqual(['1 08:09', '2 08:12', '3 00:00']);
+      expect(rows()).toEqual(['1 08:09', '2 08:12', '3 09:05']);
+    });
+
+    test('also has one that had just gone when it began, and proves to be late, for no question more', async () => {
+      const trains = ['08:10', '08:20', '08:30', '08:40', '09:10'].map((time) => sentDeparture(2, time));
+      await fill(...trains);
+      renew();
+      await asked[1]?.answer(
+        page(sentDeparture(0, '07:55'), late(1, '07:58', '08:07'), ...trains.slice(0, -1)),
+      );
+      expect(rows()).toEqual(['1 08:07', ...trains.map(() => '2 00:00')]);
+      expect(asked).toHaveLength(2);
     });
 
     test('waits for a late train also while the service has no live times', async () => {
