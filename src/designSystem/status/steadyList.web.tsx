@@ -21,7 +21,12 @@ function holdRows(scroller: HTMLElement) {
     place = held?.offsetTop ?? 0;
   };
   const putBack = () => {
-    if (scroller.scrollTop > 0 && held?.isConnected && held.offsetTop !== place)
+    const { scrollTop } = scroller;
+    if (!held) {
+      // Back in sight, the list seems to Safari's engine to be at its top: it would not scroll there.
+      scroller.scrollTop = scrollTop - 1;
+      scroller.scrollTop = scrollTop;
+    } else if (scrollTop > 0 && held.isConnected && held.offsetTop !== place)
       scroller.scrollTop += held.offsetTop - place;
     note();
   };
@@ -36,6 +41,12 @@ function holdRows(scroller: HTMLElement) {
   return { putBack, letGo };
 }
 
+/** Under another screen a browser gives the rows no width. The list would take that for a scroll. */
+const whileInSight =
+  (onLayout: ViewProps['onLayout']): ViewProps['onLayout'] =>
+  (event) =>
+    event.nativeEvent.layout.width > 0 && onLayout?.(event);
+
 function SteadyScrollView({ ref, ...props }: ScrollViewProps & { ref?: RefCallback<unknown> }) {
   const rows = useRef<ReturnType<typeof holdRows>>(undefined);
   const hold = (view: unknown) => {
@@ -45,12 +56,12 @@ function SteadyScrollView({ ref, ...props }: ScrollViewProps & { ref?: RefCallba
   };
   // A long list stays as high when a row comes: it draws one less at its end.
   useLayoutEffect(() => rows.current?.putBack());
-  return <ScrollView {...props} ref={hold} />;
+  return <ScrollView {...props} onLayout={whileInSight(props.onLayout)} ref={hold} />;
 }
 
 /** Browsers tell a list of rows that change their size, but not of those that move: it would go by where they were. */
 function Row(props: ViewProps) {
-  const { onLayout } = props;
+  const onLayout = whileInSight(props.onLayout);
   const ref = useRef<ViewInstance>(null);
   const place = useRef<number>(undefined);
   useLayoutEffect(() => {
@@ -62,7 +73,7 @@ function Row(props: ViewProps) {
         onLayout?.({ nativeEvent: { layout: { x, y, width, height } } } as LayoutChangeEvent);
       });
   });
-  return <View {...props} ref={ref} />;
+  return <View {...props} onLayout={onLayout} ref={ref} />;
 }
 
 export const steadyList: typeof properties = {
