@@ -162,9 +162,9 @@ for (const system of ['android', 'ios'] as const) {
       await phone.rest();
       phone.setOnline(true);
       await phone.rest();
-      expect(hasStartedAnew(), 'before a return with a connection').toBe(false);
+      expect(hasStartedAnew(), 'before one goes Home').toBe(false);
       await phone.see('15:28');
-      phone.travelTo('Europe/Athens');
+      await phone.press('Back');
       await expect.poll(hasStartedAnew).toBe(true);
     });
 

@@ -1,18 +1,28 @@
 import { runSaga, stdChannel } from 'redux-saga';
 import { hideLoading, showLoading } from '@/designSystem/overlays/loading/runningWork';
+import { links } from '@/platform/links';
 import { storage } from '@/platform/storage';
 import { timeZone } from '@/platform/timeZone';
 import { followTimeZoneSaga } from './followTimeZone';
 
 const idle = {
   app: { appState: 'active' },
-  nav: { routeName: 'Root', index: 0, routes: [{ routeName: 'App' }] },
+  nav: {
+    routeName: 'Root',
+    index: 0,
+    routes: [{ routeName: 'App', index: 0, routes: [{ routeName: 'Home' }] }],
+  },
   profile: { isLoading: false },
   purchase: { isLoadingCheckout: false },
   purchases: { isActivating: false, isLoadingReceivables: false },
 };
+const openTrip = {
+  nav: { ...idle.nav, routes: [{ routeName: 'App', index: 0, routes: [{ routeName: 'Trip' }] }] },
+};
+const offline = { app: { ...idle.app, networkState: { isInternetReachable: false } } };
 
 jest.spyOn(timeZone, 'hasOtherClock').mockReturnValue(true);
+const forgetLink = jest.spyOn(links, 'forgetInitial');
 const startAppAnew = jest.spyOn(timeZone, 'startAppAnew').mockResolvedValue();
 beforeEach(() => {
   jest.useFakeTimers();
@@ -29,10 +39,10 @@ function returnToApp(before: object, { isSaved = true, end = () => {}, whileSavi
   };
   const context = { save };
   runSaga({ channel, context, getState: () => state, dispatch: () => {} }, followTimeZoneSaga);
-  return async () => {
+  return async (next = idle) => {
     await jest.advanceTimersByTimeAsync(1000);
     const early = startAppAnew.mock.calls.length;
-    state = idle;
+    state = next;
     end();
     channel.put({ type: 'OVER' });
     await jest.advanceTimersByTimeAsync(1000);
@@ -66,15 +76,27 @@ test('the new start leaves no session behind with a token that its refresh has s
   expect(await returnToApp({}, { end })()).toEqual([0, 1]);
 });
 
-test('without a connection the new start waits for the next return', async () => {
-  const app = { ...idle.app, networkState: { isInternetReachable: false } };
-  expect(await returnToApp({ app })()).toEqual([0, 0]);
+test('without a connection a trip that is open stays until one goes Home, also when that is back', async () => {
+  const online = (ms: number) => ({ app: { ...idle.app, onlineSince: Date.now() + ms } });
+  expect(await returnToApp(offline)()).toEqual([1, 1]);
+  startAppAnew.mockClear();
+  const goOn = returnToApp({ ...openTrip, ...offline });
+  expect(await goOn({ ...idle, ...openTrip, ...online(800) })).toEqual([0, 0]);
+  expect(await goOn()).toEqual([0, 1]);
+  // Nor does the new start open what a link had opened, and one has left.
+  expect(forgetLink).toHaveBeenCalled();
+  startAppAnew.mockClear();
+  // It was there all the time, and is only told late.
+  expect(await returnToApp({ ...openTrip, ...online(300) })()).toEqual([1, 1]);
 });
 
 test('what could not be saved is not left behind', async () => {
   expect(await returnToApp({}, { isSaved: false })()).toEqual([0, 0]);
 });
 
-test('the new start waits for a login that begins while the app saves', async () => {
-  expect(await returnToApp({}, { whileSaving: { profile: { isLoading: true } } })()).toEqual([0, 1]);
+test.each([
+  ['a login begins', { profile: { isLoading: true } }],
+  ['the connection of an open trip breaks off', offline],
+])('the new start still waits when %s while the app saves', async (_, whileSaving) => {
+  expect(await returnToApp(openTrip, { whileSaving })()).toEqual([0, 1]);
 });
