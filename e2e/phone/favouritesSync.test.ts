@@ -35,6 +35,11 @@ async function starFirstTrip({
   await press(screen.getByRole('tab', { name: 'Favourites' }));
 }
 
+async function openFavourite() {
+  const favourite = within(screen.getByTestId('travelAlerts.item'));
+  await press(await favourite.findByTestId('routeplanner.trips.list.item'));
+}
+
 test('the badge counts a delay on the way five minutes later, after a restart too, and not once it is over', async () => {
   await starFirstTrip();
   await comeBackAfter(15);
@@ -89,8 +94,7 @@ test("a favourite's page that is left open on Wednesday shows Friday's run on Fr
     const comeBackOn = (day: number, ...time: [number, number]) =>
       comeBackAt(new Date(2031, 3, day + 7 * week, ...time));
     await comeBackOn(9, 7, 55);
-    const favourite = within(screen.getByTestId('travelAlerts.item'));
-    await press(await favourite.findByTestId('routeplanner.trips.list.item'));
+    await openFavourite();
     await news({ delay: -5 });
     await comeBackOn(10, hour, minutes);
     expect([hour, isTodaysShown()]).toEqual([hour, isTodays]);
@@ -101,6 +105,17 @@ test("a favourite's page that is left open on Wednesday shows Friday's run on Fr
     await press('Back');
     await openTab(/^Favourites/);
   }
+});
+
+test("a favourite that is opened without a connection goes on to today's run once there is one", async () => {
+  await starFirstTrip({ repeats: true, otherDays: ['Thursday'] });
+  await phone.setOnline(false);
+  await comeBackAt(new Date(2031, 3, 10, 7, 45));
+  await openFavourite();
+  expect(screen.getByText(/^Departure on/)).toBeOnTheScreen();
+  await phone.setOnline(true);
+  await phone.wait(2000);
+  expect(screen.queryByText(/^Departure on/)).toBeNull();
 });
 
 test("an alert's link that fails asks again for the run that is under way, and a day later for that day's", async () => {

@@ -14,7 +14,7 @@ import { useBuyTrip } from './useBuyTrip';
 /* What the rows of a list can do. The functions stay the same from drawing to drawing, and so do the rows. */
 
 /** A trip that is sold abroad opens the page that sells it. */
-export function useOpenTrip(navigation: ScreenNavigation) {
+export function useOpenTrip(navigation: ScreenNavigation, isFavourite = false) {
   const { dispatch, getState } = useAppStore();
   return useCallback(
     (trip: Trip, index?: number) => {
@@ -22,11 +22,11 @@ export function useOpenTrip(navigation: ScreenNavigation) {
         openBookingPage(trip, getCurrentLanguage(getState()));
         return;
       }
-      dispatch(setRoutplannerTrip({ trip }));
+      dispatch(setRoutplannerTrip({ trip, isFavourite }));
       if (index) dispatch(setSelectedTripIndex(index));
       RoutePlannerNavigationActions.navigateToTrip(navigation);
     },
-    [dispatch, getState, navigation],
+    [dispatch, getState, navigation, isFavourite],
   );
 }
 

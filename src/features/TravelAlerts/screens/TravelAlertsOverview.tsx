@@ -26,7 +26,7 @@ export function TravelAlertsOverview({ navigation }: ScreenProps) {
   const { colors } = useTheme();
   const isEnabled = isFavoriteTripsEnabled();
   const isWaiting = useAppSelector(isRefreshing);
-  const openTrip = useOpenTrip(navigation);
+  const openTrip = useOpenTrip(navigation, true);
   const { deleteAlert } = useTripActions();
 
   const isFocused = useIsFocused();

@@ -73,7 +73,7 @@ export const fetchTripFailure = createAction<{ error: OrvelError; route?: TripRo
 /** Put before the route is opened; the trip is forgotten when the route has closed. */
 export const setRoutplannerTrip = createAction(
   'ORVEL/ROUTEPLANNER/SET_TRIP',
-  forRoute<{ trip: Trip | null }>,
+  forRoute<{ trip: Trip | null; isFavourite?: boolean }>,
 );
 export const setSelectedTripIndex = createAction<number | null | undefined>(
   'ORVEL/ROUTEPLANNER/SET_SELECTED_TRIP_INDEX',

@@ -33,7 +33,7 @@ type Search = Required<Freshness> & {
 export type OpenTrip = Pick<Freshness, 'askedAt' | 'failures'> & {
   ctxRecon: string | null;
   trip: Trip | null;
-  /** The trip was over already when it was opened. */
+  /** The trip was over already when it was opened, and not as a favourite, which stands for the next run. */
   wasOver?: boolean;
   /** The last question has failed because the planner doesn't know of such a trip, or not any more. */
   isRefused?: boolean;
@@ -164,12 +164,18 @@ const withOpenTrip = (state: TripsState, route: TripRoute, open: OpenTrip): Trip
   openTrips: { ...state.openTrips, [route]: open },
 });
 
-function withTripShown(state: TripsState, route: TripRoute, trip: Trip | null, now: Instant): TripsState {
+function withTripShown(
+  state: TripsState,
+  route: TripRoute,
+  trip: Trip | null,
+  now: Instant,
+  isFavourite = false,
+): TripsState {
   if (!trip) return withoutOpenTrip(state, route);
   const open = state.openTrips[route];
-  // A page may go on by itself to a run that is just over: it was not opened for that.
+  // A page may go on to a run that is just over, and a favourite may still hold one: neither was opened for that.
   const isFollowed = open?.trip && !open.wasOver && isSameConnection(open.trip, trip);
-  const wasOver = !isFollowed && isPast(lastLeg(trip).destination, now);
+  const wasOver = !isFollowed && !isFavourite && isPast(lastLeg(trip).destination, now);
   return withOpenTrip(state, route, { ctxRecon: trip.ctxRecon, trip, wasOver });
 }
 
@@ -193,7 +199,7 @@ const { TravelAlertTrip } = TravelAlertsRoutes;
 const followOpenTrips = (builder: Builder) =>
   builder
     .addCase(actions.setRoutplannerTrip, (state, { payload, meta }) =>
-      withTripShown(state, payload.route, payload.trip, meta.now),
+      withTripShown(state, payload.route, payload.trip, meta.now, payload.isFavourite),
     )
     .addCase(actions.fetchTrip, (state, { payload, meta }) =>
       withTripAsked(state, payload.route, payload, meta.now),
