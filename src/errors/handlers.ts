@@ -36,6 +36,10 @@ export function NevoNetworkErrorHandler(type: ErrorType, error?: PlannerError | 
   });
 }
 
+/** For the planner both ends are one place, as they are for whoever has arrived. */
+export const isThere = ({ serviceCode }: OrvelError): boolean =>
+  serviceCode === 'SVC_LOC_EQUAL' || serviceCode === 'SVC_LOC_NEAR';
+
 /** The planner has understood the question and says no. An outage or a wrong key says nothing about it. */
 export const isRefusedByPlanner = ({ httpStatusCode, serviceCode }: OrvelError): boolean =>
   httpStatusCode >= 400 && httpStatusCode < 500 && Boolean(serviceCode?.startsWith('SVC_'));

@@ -7,6 +7,7 @@ import { routePlannerApi } from '../api/routePlannerApi';
 import type { Trip } from '../records';
 import { setRoutePlannerDate, setRoutePlannerLocations } from '../state/routeplanner/actions';
 import * as actions from '../state/trips/actions';
+import { getAgeOfOldTimes } from '../state/trips/selectors';
 
 jest.mock('@/designSystem/overlays/toast', () => ({ toast: { show: jest.fn() } }));
 jest.mock('@/services/analytics/analytics', () => ({ eventTracking: jest.fn() }));
@@ -235,6 +236,20 @@ describe('once the last trip has arrived', () => {
     expect(eventTracking).not.toHaveBeenCalled();
     expect(toast.show).not.toHaveBeenCalled();
   });
+
+  test.each(['SVC_LOC_EQUAL', 'SVC_LOC_NEAR'])(
+    'whoever is there by then (%s) reads of no failure, unless the next question is lost',
+    async (code) => {
+      await happen(actions.fetchTrips());
+      const refusal = { error: { ok: false, status: 400, code } } as const;
+      jest.spyOn(routePlannerApi.trips, 'getTrips').mockResolvedValueOnce(refusal);
+      expect(await seeList('17:00')).toBe('08:10');
+      expect(getAgeOfOldTimes(store.getState())).toBeNull();
+      isPlannerWell = false;
+      await seeList('17:01');
+      expect(getAgeOfOldTimes(store.getState())).toBe(at('08:00'));
+    },
+  );
 
   test.each([
     ['by departure', '08:00', false, true],

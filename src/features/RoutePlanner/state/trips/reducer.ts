@@ -1,5 +1,5 @@
 import { type ActionReducerMapBuilder, createReducer } from '@reduxjs/toolkit';
-import { isRefusedByPlanner } from '@/errors/handlers';
+import { isRefusedByPlanner, isThere } from '@/errors/handlers';
 import type { OrvelError } from '@/errors/OrvelError';
 import { fetchTravelAlertTrip, setTravelAlertTrip } from '@/features/TravelAlerts/state/actions';
 import { TravelAlertsRoutes } from '@/navigation/routeNames';
@@ -21,6 +21,8 @@ type Search = Required<Freshness> & {
   searched: RoutePlannerParams | null;
   /** Of the last search alone: neither a page nor a single trip ever sets it. */
   error: OrvelError | null;
+  /** The last renewal has failed only because the traveller is there by now. */
+  isThere: boolean;
   isLoading: boolean;
   isLoaded: boolean;
   isPrevTripsLoading: boolean;
@@ -60,6 +62,7 @@ const noSearch: Search = {
   data: null,
   searched: null,
   error: null,
+  isThere: false,
   isLoading: false,
   isLoaded: false,
   ...noPaging,
@@ -112,7 +115,11 @@ const followSearch = (builder: Builder) =>
       failures: 0,
       error: null,
     }))
-    .addCase(actions.renewTripsFailure, (state) => ({ ...state, failures: state.failures + 1 }))
+    .addCase(actions.renewTripsFailure, (state, { payload }) => ({
+      ...state,
+      failures: state.failures + 1,
+      isThere: isThere(payload),
+    }))
     .addCase(actions.setTrips, (state, { payload }) => ({ ...state, data: payload }))
     .addCase(actions.setSelectedTripIndex, (state, { payload }) => {
       state.selectedTripIndex = payload ?? null;

@@ -22,9 +22,12 @@ export const getSearchedParams = (state: RootState) => state.trips.searched ?? g
 /** Whether the ends have been searched for since they were set, with whatever outcome. */
 export const hasSearched = ({ trips }: RootState) => Boolean(trips.isLoading || trips.data || trips.error);
 
-/** When the listed times were told, where the last question for new ones has failed. Why a search has failed says more. */
-export const getAgeOfOldTimes = ({ trips: { failures, error, heardAt } }: RootState) =>
-  failures > 0 && !error ? heardAt : null;
+/**
+ * When the listed times were told, where the last question for new ones has failed. Why a search has failed says more, and
+ * who has arrived needs no new ones.
+ */
+export const getAgeOfOldTimes = ({ trips: { failures, error, isThere, heardAt } }: RootState) =>
+  failures > 0 && !error && !isThere ? heardAt : null;
 
 export const getTripsMetadata = createSelector(
   getTripData,
