@@ -16,7 +16,8 @@ export function getCodeUse(one: Receivable): CodeUse {
   return !isOnCard || isDayOfSubscription ? 'always' : 'ifTold';
 }
 
-const canBeUsed = (one: Receivable) => one.status === 'READY' && activeReceivableDateFilter(Date.now())(one);
+export const canBeUsed = (one: Receivable) =>
+  one.status === 'READY' && activeReceivableDateFilter(Date.now())(one);
 
 /** Without it, the ticket can't be shown. */
 export const lacksCode = (one: Receivable): boolean =>

@@ -4,7 +4,7 @@ import { withAnswer, withWholeList } from './receivables';
 
 /*
  * "A" and "a" are two tickets of one order, and "P(1 2)" is a pass with two rides. A sign says more of them:
- *   ~ is pending      / is cancelled            - names no product      . is over
+ *   ~ is pending      / is cancelled            - names no product      . is over      # is archived
  *   * is newly ordered, or newly used           ! came while the list was on its way
  * "?" is an entry of the service's that can't be read.
  */
@@ -20,6 +20,7 @@ const read = (tickets: Tickets) =>
 
 const statusOf = (has: (sign: string) => boolean) => {
   if (has('~')) return 'PENDING';
+  if (has('#')) return 'ARCHIVED';
   return has('/') ? 'CANCELED' : 'READY';
 };
 
@@ -33,7 +34,7 @@ const parse = (tickets: Tickets): Receivable[] =>
     }),
   );
 
-const signs: Record<string, string> = { PENDING: '~', CANCELED: '/' };
+const signs: Record<string, string> = { PENDING: '~', CANCELED: '/', ARCHIVED: '#' };
 
 const write = (receivables: readonly Receivable[]): Tickets =>
   receivables
@@ -86,6 +87,21 @@ test.each<[string, Tickets, Tickets, Tickets]>([
   ['has to name the product of what is new', 'A', 'A- B-', 'A'],
 ])('an answer about some orders %s: %s, then %s, leaves %s', (_, stored, says, stays) => {
   expect(write(withAnswer(parse(stored), parse(says)))).toBe(stays);
+});
+
+// The pass itself would hold for a year: it may be used up.
+test.each<[string, Tickets, Tickets]>([
+  ['archived is gone, but in that night only when the last trains are in', 'A# P#(1#)', 'A P(1)'],
+  ['no longer listed is gone, but in that night only when the last trains are in', 'B', 'A B P(1)'],
+  ['cancelled is gone at once', 'A/ P/(1/)', 'A/ P/(1/)'],
+])('what ends with its day and is %s', (_, says, stays) => {
+  const receivables = byId(parse('A P(1)'));
+  const purchases = { receivables, orders: {}, passChanges: [], orderIdsForReceivablesToSync: [] };
+  const left = [23, 24, 27, 28].map((hour) => {
+    jest.setSystemTime(new Date(2031, 3, 9, hour, 30));
+    return write(withWholeList(purchases, receivables, { receivables: parse(says), hasGaps: false }));
+  });
+  expect(left).toEqual([says, stays, stays, says]);
 });
 
 const due = { base64: undefined, isCodeDue: true };

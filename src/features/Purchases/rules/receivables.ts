@@ -1,6 +1,7 @@
 import type { Order, PassChange, Receivable, ReceivableList } from '@/features/Sales/records/orders';
+import { getToldEnd } from '@/features/Sales/rules/validity';
 import { isSame } from '@/utils/value';
-import { getCodeUse, isCodeAwaited } from './codes';
+import { canBeUsed, getCodeUse, isCodeAwaited } from './codes';
 import { activeReceivableDateFilter, type ReceivableFilter } from './filters';
 import { isOrderPending, isReceivablePending, orderOf } from './orderStatus';
 import { ordersOfUsedPasses, recent, withPassTickets } from './watching';
@@ -10,7 +11,8 @@ import { ordersOfUsedPasses, recent, withPassTickets } from './watching';
  * show new tickets late, and can be damaged.
  *
  * A ticket that the service names is as it says, but keeps what that is silent on. One that it does not name stays:
- * only a whole list takes it away, unless that is older than the ticket, or has gaps while the ticket still holds.
+ * only a whole list takes it away, unless that is older than the ticket, or has gaps while the ticket still holds. And
+ * what ended at midnight stays until the last trains are in, though the service may archive it, or name it no more.
  */
 
 export const receivableTypeGuard = (receivable?: Receivable | null): boolean =>
@@ -32,13 +34,18 @@ const filledFrom = <Fields extends object>(known: Fields | undefined, told: Fiel
     Object.entries(told).map(([name, value]) => [name, value ?? known?.[name as keyof Fields]]),
   ) as Fields;
 
+/** It, or a ride on it, has ended with its day, and people are still on the train. */
+const isInItsNight: ReceivableFilter = (known) =>
+  withPassTickets(known).some((one) => canBeUsed(one) && getToldEnd(one) < Date.now());
+
 /**
  * The answers differ in their fields, and any field can fail. Nothing that is settled becomes pending again. Whoever names
  * a ticket tells its code, too, but for the list of all.
  */
 function later(told: Receivable, known: Receivable | undefined, staysOnPass: ReceivableFilter): Receivable {
   const product = told.product && filledFrom(known?.product, told.product);
-  const status = known && isReceivablePending(told) ? known.status : told.status;
+  const isKept = known && (isReceivablePending(told) || (told.status === 'ARCHIVED' && isInItsNight(known)));
+  const status = isKept ? known.status : told.status;
   const passTickets = ticketsOnPass(told.passTickets, known?.passTickets ?? [], staysOnPass);
   return { ...filledFrom(known, { ...told, product, status, passTickets }), isCodeDue: undefined };
 }
@@ -128,7 +135,8 @@ export function withWholeList(
   const isNew: ReceivableFilter = (one) => newOrderIds.includes(orderOf(one));
   const hasChanged: ReceivableFilter = (one) => !isSame(one, whenAsked[one.id]);
   const isActive = activeReceivableDateFilter(Date.now());
-  const isInGap: ReceivableFilter = (one) => hasGaps && withPassTickets(one).some(isActive);
+  const stays: ReceivableFilter = (one) =>
+    hasGaps ? withPassTickets(one).some(isActive) : isInItsNight(one);
   const isReissued = isReissuedIn(told, stored);
 
   const isOlder = (one: Receivable, known: Receivable) =>
@@ -136,11 +144,9 @@ export function withWholeList(
     (isNew(known) && missingFrom(one.passTickets, known.passTickets).length > 0);
 
   const next = [
-    ...named(told, stored, (one, known) =>
-      known && isOlder(one, known) ? known : later(one, known, isInGap),
-    ),
+    ...named(told, stored, (one, known) => (known && isOlder(one, known) ? known : later(one, known, stays))),
     ...missingFrom(told, stored).filter(
-      (one) => !isReissued(one) && (isNew(one) || hasChanged(one) || isInGap(one)),
+      (one) => !isReissued(one) && (isNew(one) || hasChanged(one) || stays(one)),
     ),
   ];
   return withCodesDue(next, stored);
