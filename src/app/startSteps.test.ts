@@ -1,5 +1,6 @@
 import { remoteConfig } from '@/config/remoteConfig';
 import { initUser } from '@/features/MyOrvel/state/profile/actions';
+import { reset } from '@/navigation/actions';
 import { linkRouter } from '@/navigation/root/links/linkRouter';
 import { getActiveRoute } from '@/navigation/selectors';
 import { links } from '@/platform/links';
@@ -57,4 +58,16 @@ test("what changes while the app's window is gone is saved", async () => {
   store.dispatch(togglePermissionsModalShowed(true));
   await jest.advanceTimersByTimeAsync(0);
   expect(write.mock.lastCall?.[1]).toContain('"permissionModalShowed":true');
+});
+
+test('after a purchase, which leaves no start screen beneath, a new window still opens its link', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(links, 'canOpen').mockResolvedValue(true);
+  jest.spyOn(links, 'initial').mockResolvedValue('velmora://purchases');
+  const open = jest.spyOn(linkRouter, 'evaluateUrl').mockResolvedValue(true);
+  const store = createStore();
+  store.dispatch(reset([{ routeName: 'App' }]));
+  startApp(store);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(open).toHaveBeenCalledWith('velmora://purchases');
 });

@@ -9,12 +9,13 @@ import { getBestAvailableLanguage } from '@/i18n/languages';
 import { setI18nConfig } from '@/i18n/translate';
 import { linkRouter } from '@/navigation/root/links/linkRouter';
 import { registerLinkRoutes } from '@/navigation/root/links/routes';
+import { isRouteOpen } from '@/navigation/selectors';
 import { bundleId } from '@/platform/device';
 import { links } from '@/platform/links';
 import { screenReader } from '@/platform/screenReader';
 import { toggleOptInAnalytics } from '@/services/analytics/analytics';
 import { initCrashAnalytics } from '@/services/crashReporting';
-import { expectLaunchingLink } from '@/services/launchingLink';
+import { expectLaunchingLink, takeLaunchingLink } from '@/services/launchingLink';
 import { pushMessages } from '@/services/pushMessages';
 import { setScreenReaderStatus } from '@/store/app/actions';
 import type { store as appStore } from '@/store/root/store';
@@ -60,6 +61,9 @@ export async function startApp(store: typeof appStore): Promise<() => void> {
     linkRouter.addScheme('https');
     registerLinkRoutes(store);
   });
+  // After a purchase the start screen no longer lies beneath, which does this in a window that is made anew.
+  if (!isRouteOpen(state, 'SplashScreen'))
+    takeLaunchingLink('startScreen').then((url) => (url ? handleUrl(url) : undefined));
   await attempt('screen reader', async () => {
     stops.push(screenReader.onChange(onScreenReaderChange));
     onScreenReaderChange(await screenReader.isRunning());
