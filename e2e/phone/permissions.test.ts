@@ -49,6 +49,28 @@ test('once the system asks no more, the location switch leads to the settings, a
   expect(isSwitchedOn(location)).toBe(true);
 });
 
+test('who has refused their position for good is asked again once the settings let the phone ask, as is who closes the question', async () => {
+  await startAtHome();
+  system.consent.location = 'refused';
+  await phone.leaveApp();
+  await phone.returnToApp();
+  await press(/^From:/);
+  await press(await screen.findByText('Current location'));
+  await phone.wait(5000);
+  expect(system.asked).toEqual(['location']);
+  await phone.answerAlert('Your location is not available', 'Go to settings');
+
+  system.consent.location = 'notAsked';
+  await phone.returnToApp();
+  await press(screen.getByText('Current location'));
+  if (isAndroid) {
+    await phone.answerQuestion('location', 'close');
+    await phone.answerAlert('Your location is not available', 'Cancel');
+    await press(screen.getByText('Current location'));
+  }
+  await phone.answerQuestion('location', 'allow');
+});
+
 test('a position that was allowed only once is asked for again at a press, and never by the app itself', async () => {
   const runOut = async () => {
     await phone.leaveApp();

@@ -4,7 +4,7 @@ import * as React from 'react';
 import './standIns';
 import { acceptImpossibleTimes } from './engine';
 import { fetchFromSandbox, sandbox } from './sandbox';
-import { newPhone, newRun, type Question, setAppState, system } from './system';
+import { type Answer, newPhone, newRun, type Question, setAppState, system } from './system';
 
 export type Found = ReturnType<typeof screen.getByText>;
 
@@ -116,9 +116,9 @@ export const phone = {
   isPositionWatched: () => system.events.listenerCount('position') > 0,
 
   /** Waits for the system's question, and answers it. */
-  answerQuestion: async (about: Question, answer: 'allow' | 'refuse') => {
+  answerQuestion: async (about: Question, answer: Answer) => {
     await waitFor(() => expect(system.question?.about).toBe(about));
-    await happen(() => system.question?.answer(answer === 'allow'));
+    await happen(() => system.question?.answer(answer));
   },
 
   /** Waits for an alert with this title, and presses one of its buttons. */

@@ -79,8 +79,9 @@ standIn('react-native/Libraries/Components/TextInput/TextInput', () => {
   return field;
 });
 
+/** A question that was closed is told like one that will never be asked again. */
 const androidAnswers: Record<Consent, string> = {
-  notAsked: 'denied',
+  notAsked: 'never_ask_again',
   allowed: 'granted',
   refusedOnce: 'denied',
   refused: 'never_ask_again',

@@ -8,6 +8,9 @@ export type Permission = 'location' | 'notifications';
 /** Android also offers to switch its "Location Accuracy" on. */
 export type Question = Permission | 'accuracy';
 
+/** Android's questions can also be closed. */
+export type Answer = 'allow' | 'refuse' | 'close';
+
 /** What the traveller has said so far. Android asks once more after a refusal, an iPhone does not. */
 export type Consent = 'notAsked' | 'allowed' | 'refusedOnce' | 'refused';
 
@@ -20,7 +23,7 @@ export const newRun = () => ({
   launchingLink: null as string | null,
   /** The one on top comes last. */
   alerts: [] as Alert[],
-  question: undefined as { about: Question; answer: (isAllowed: boolean) => void } | undefined,
+  question: undefined as { about: Question; answer: (answer: Answer) => void } | undefined,
   /** It ends at the address to which the provider sends it back, or is closed without one. */
   loginPage: undefined as { address: string; end: (url?: string) => void } | undefined,
 });
@@ -89,12 +92,12 @@ export async function showLoginPage(address: string): Promise<string | undefined
   return url;
 }
 
-async function showQuestion(about: Question): Promise<boolean> {
-  const isAllowed = await new Promise<boolean>((answer) => {
+async function showQuestion(about: Question): Promise<Answer> {
+  const said = await new Promise<Answer>((answer) => {
     system.question = { about, answer };
   });
   system.question = undefined;
-  return isAllowed;
+  return said;
 }
 
 /** The app is paused meanwhile: on Android even when the system refuses at once, without a question. */
@@ -106,9 +109,9 @@ export async function askFor(about: Permission): Promise<Consent> {
   setAppState(isAndroid ? 'background' : 'inactive');
   if (before === 'refused') await aMoment();
   else {
-    const isAllowed = await showQuestion(about);
+    const said = await showQuestion(about);
     const refusal = isAndroid && before === 'notAsked' ? 'refusedOnce' : 'refused';
-    system.consent[about] = isAllowed ? 'allowed' : refusal;
+    if (said !== 'close') system.consent[about] = said === 'allow' ? 'allowed' : refusal;
   }
   setAppState('active');
   return system.consent[about];
@@ -118,7 +121,7 @@ export async function offerLocationAccuracy(): Promise<void> {
   if (system.hasLocationAccuracy) return;
   system.asked.push('accuracy');
   setAppState('background');
-  system.hasLocationAccuracy = await showQuestion('accuracy');
+  system.hasLocationAccuracy = (await showQuestion('accuracy')) === 'allow';
   setAppState('active');
   if (!system.hasLocationAccuracy)
     throw new Error('Location request failed due to unsatisfied device settings');

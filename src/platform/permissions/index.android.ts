@@ -24,13 +24,16 @@ const permissions: Permissions = {
   },
   request: async (name) => {
     // Even a request that shows no question pauses the app, and its return wakes the workers.
-    const known = await permissions.check(name);
-    if (known !== 'denied') return known;
+    if ((await permissions.check(name)) === 'granted') return 'granted';
     const asked = name === 'location' ? [names[name], ACCESS_FINE_LOCATION] : [names[name]];
     const answer = (await PermissionsAndroid.requestMultiple(asked))[names[name]];
-    if (answer !== 'never_ask_again') return answer;
-    neverAskedAgain.add(name);
-    return 'blocked';
+    if (answer === 'never_ask_again') {
+      neverAskedAgain.add(name);
+      return 'blocked';
+    }
+    // It may ask again once the traveller has told it so in the settings.
+    neverAskedAgain.delete(name);
+    return answer;
   },
 };
 export const { check, request } = permissions;
