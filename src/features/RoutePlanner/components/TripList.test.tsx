@@ -1,6 +1,6 @@
 import { at, leg, station, tripOf } from '@catalogue/examples/trips';
-import { act, render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { SectionList, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { lightTheme } from '@/designSystem';
 import { screenReader } from '@/platform/screenReader';
@@ -121,4 +121,22 @@ test('new times come into the rows that are there, and a screen reader hears not
   expect(rows()).toHaveLength(2);
   expect(rows()[0]).toBe(first);
   expect(announce).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['with a slow train that leaves first and arrives last stays in its place', '08:10', 0],
+  ['that has begun anew goes to its start', '12:00', 1],
+])('a renewed list %s', (_, time, moves) => {
+  jest.useFakeTimers({ now: at('07:00') });
+  const scrollTo = jest.fn();
+  jest.spyOn(SectionList.prototype, 'getScrollResponder').mockReturnValue({ scrollTo } as never);
+  const listOf = (...times: string[]) =>
+    times.map((startTime, idx) => ({ ...trip(idx), startTime: at(startTime) }));
+  const store = shown(listOf('08:10', '08:40', '07:50'));
+  const size = { width: 400, height: 800 };
+  const nativeEvent = { contentOffset: { x: 0, y: 400 }, contentSize: size, layoutMeasurement: size };
+  fireEvent.scroll(screen.getByTestId('routeplanner.trips.list'), { nativeEvent });
+  scrollTo.mockClear();
+  act(() => store.dispatch(renewTripsSuccess({ trips: listOf(time, '12:40'), scrB: '', scrF: '' })));
+  expect(scrollTo).toHaveBeenCalledTimes(moves);
 });

@@ -64,7 +64,7 @@ function PageButton({ side }: { side: 'earlier' | 'later' }) {
 function useStartAtFirstTrip(trips: readonly Trip[]) {
   const ref = useRef<SectionList<Trip, DaySection>>(null);
   const scrolledTo = useRef(0);
-  const lastTrip = useRef(trips.at(-1));
+  const held = useRef(trips);
   const [minHeight, setMinHeight] = useState(0);
   const isMeasured = minHeight > 0;
 
@@ -77,8 +77,9 @@ function useStartAtFirstTrip(trips: readonly Trip[]) {
 
   // A list that has begun anew holds none of the trips before, and so no place to keep.
   useLayoutEffect(() => {
-    const isOther = (trips[0]?.startTime ?? 0) > (lastTrip.current?.startTime ?? 0);
-    lastTrip.current = trips.at(-1);
+    const start = trips[0]?.startTime ?? 0;
+    const isOther = held.current.every(({ startTime }) => (startTime ?? 0) < start);
+    held.current = trips;
     // Whoever pulls it down sees its start already.
     if (isOther && scrolledTo.current > LOAD_BUTTON_HEIGHT) scrollToFirstTrip();
   });
