@@ -23,16 +23,16 @@ export type Validity = Partial<
 export const getBegin = ({ beginValidityDateTime, beginValidityDate }: Validity): Instant | undefined =>
   beginValidityDateTime ?? readInstant(beginValidityDate);
 
-/**
- * The end that is told: of a day, its last moment. A ticket that names none has the day on which it begins. A pass, or
- * zone subscription, ends only when it says so.
- */
-export function getToldEnd(bought: Validity): Instant {
-  const { type, issuingDateTime, endValidityDateTime, endValidityDate } = bought;
-  const onlyDay = type === 'PASS' ? undefined : (getBegin(bought) ?? issuingDateTime);
-  const lastDay = readInstant(endValidityDate) ?? onlyDay;
-  return endValidityDateTime ?? (lastDay === undefined ? Infinity : readDate(lastDay).endOf('day').valueOf());
+/** A ticket that names no end has the day on which it begins. A pass, or zone subscription, ends only when it says so. */
+function getEndOfLastDay(bought: Validity): Instant {
+  const onlyDay = bought.type === 'PASS' ? undefined : (getBegin(bought) ?? bought.issuingDateTime);
+  const lastDay = readInstant(bought.endValidityDate) ?? onlyDay;
+  return lastDay === undefined ? Infinity : readDate(lastDay).endOf('day').valueOf();
 }
+
+/** The end that is told: of a day, its last moment. Days are read only where no time is told, since that is slow. */
+export const getToldEnd = (bought: Validity): Instant =>
+  bought.endValidityDateTime ?? getEndOfLastDay(bought);
 
 const MINUTE = 60_000;
 
