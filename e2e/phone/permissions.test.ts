@@ -94,6 +94,7 @@ test('a position that was allowed only once is asked for again at a press, and n
   expect(system.asked).toEqual([]);
   await press('Try again');
   await phone.answerQuestion('location', 'allow');
+  expect(system.sharesExactPosition).toBe(true);
   expect(await tripRows()).toHaveLength(trips.length);
 
   await runOut();

@@ -95,6 +95,8 @@ standInWithin('PermissionsAndroid/NativePermissionsAndroid', {
   checkPermission: (name: string) =>
     aMoment().then(() => system.consent[permissionOf(name)] === 'allowed' && !isKeptBack(name)),
   requestMultiplePermissions: async (names: [string]) => {
+    // Whoever is asked for an approximate position alone can't share the exact one.
+    if (names.every((name) => name.endsWith('COARSE_LOCATION'))) system.sharesExactPosition = false;
     const answer = androidAnswers[await askFor(permissionOf(names[0]))];
     return Object.fromEntries(names.map((name) => [name, isKeptBack(name) ? 'denied' : answer]));
   },

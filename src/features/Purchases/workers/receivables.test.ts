@@ -382,6 +382,12 @@ test.each([
   expect(service.asked).toEqual(['tickets']);
 });
 
+test('a code whose order is refused comes with those of all, too', async () => {
+  setDay('code');
+  jest.spyOn(salesApi.receivables, 'getByOrder').mockResolvedValue({ success: false, status: 200 });
+  expect(codeOfDay(await startSignedIn())).toBe('code');
+});
+
 test('a list of all codes that can not be had is not asked for again at once', async () => {
   setDay();
   const ask = jest.spyOn(salesApi.receivables, 'getWithCodes').mockRejectedValue(new Error('a poor line'));

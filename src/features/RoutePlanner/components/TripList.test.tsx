@@ -71,6 +71,13 @@ test.each([
 
 const rows = () => screen.getAllByTestId('routeplanner.trips.list.item');
 
+test('the times of a list for "now" are asked for anew long before its trips are over', async () => {
+  jest.useFakeTimers({ now: at('07:00') });
+  const store = shown([trip(0)]);
+  await act(() => jest.advanceTimersByTimeAsync(6 * 60_000));
+  expect(store.getState().trips.askedAt).toBeGreaterThan(0);
+});
+
 test('a train turns grey when it has left, be it late, and no other row is drawn again for that', () => {
   jest.useFakeTimers({ now: at('08:00') });
   const drawings = jest.spyOn(spoken, 'generateTripItemAccessibilityValues');

@@ -92,6 +92,8 @@ test('what the app asks by itself turns no wheel and is not spoken of, and shows
 test('says that there are no trains only when the service has said so', async () => {
   getDepartures.mockResolvedValue({ error: { ok: false, status: 503 } });
   await openBoard();
+  // The app has asked again by itself.
+  await act(() => jest.advanceTimersByTimeAsync(61_000));
   expect(screen.getByText('We could not load this information')).toBeTruthy();
   expect(screen.queryByText('No trains found')).toBeNull();
 
@@ -103,7 +105,7 @@ test('says that there are no trains only when the service has said so', async ()
 
   answerWith([sentDeparture(2, '08:30')]);
   await press('Later trains');
-  expect(askedFrom()).toBe('2031-04-09 08:00:00');
+  expect(askedFrom()).toBe('2031-04-09 08:01:01');
   expect(rows()).toHaveLength(1);
 });
 

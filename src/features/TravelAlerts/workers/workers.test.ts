@@ -748,18 +748,19 @@ describe('the last train, from 22:28 to 23:19', () => {
   });
 
   test.each([
-    ['is late', 80, 'accepted', '9 April 2031', [wednesday]],
-    ['is over', 0, 'accepted', 'Today', [wednesday, thursday]],
-    ['nobody can tell', 80, 'failing', 'Today', [wednesday]],
+    ['is late', 80, 'accepted', '9 April 2031', [wednesday], wednesday],
+    ['is over', 0, 'accepted', 'Today', [wednesday, thursday], thursday],
+    ['nobody can tell', 80, 'failing', 'Today', [wednesday], wednesday],
   ] as const)(
     'is asked for once more when it should be over since the last news, and %s',
-    async (_, delay, reconstruction, title, days) => {
+    async (_, delay, reconstruction, title, days, dayOfAlert) => {
       const { trip, id } = await starLastTrain(true);
       await returnAt('22:00', wednesday);
       setSituations({ traffic: 'onTime', reconstruction });
       setDelay(trip, delay);
       await returnAt('00:02');
       expect([listed(), daysAsked()]).toEqual([[[title, id]], days]);
+      expect(getDayOfAlert(store.getState(), subscriptionOf(id).trip.id)).toBe(dayOfAlert);
       await returnAt('00:03');
       expect(daysAsked()).toEqual(reconstruction === 'failing' ? [thursday] : []);
     },
