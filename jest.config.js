@@ -1,3 +1,6 @@
+// Tests tell times as a traveller in this zone reads them, on whatever computer.
+process.env.TZ = 'UTC';
+
 const { transformIgnorePatterns } = require('jest-expo/jest-preset');
 const { require: requireTyped } = require('tsx/cjs/api');
 

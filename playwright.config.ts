@@ -1,6 +1,9 @@
 import { defineConfig } from '@playwright/test';
 import { findBrowser } from './e2e/findBrowser';
 
+// As for the unit tests, in jest.config.js.
+process.env.TZ = 'UTC';
+
 /**
  * Journeys through the bundled app in a real browser; e2e/fixtures.ts gives each its app and its sandbox. Those in
  * e2e/release run the phones' scripts, and need the browser only to draw.

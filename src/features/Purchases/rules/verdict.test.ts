@@ -4,6 +4,8 @@ import { translate } from '@/i18n/translate';
 import { describeOrderForAnalytics, filterOrderItemsByUserAndType } from './orderItems';
 import { getVerdict, type KnownOfOrder } from './verdict';
 
+beforeAll(() => jest.useFakeTimers({ now: orderedAt }));
+
 /** All that the traveller is told and offered, as one line. */
 function told(known: KnownOfOrder) {
   const verdict = getVerdict(known);

@@ -1,4 +1,4 @@
-import { passReceivable, receivable } from '@catalogue/examples/orders';
+import { orderedAt, passReceivable, receivable } from '@catalogue/examples/orders';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createStore } from '@/store/root/store';
@@ -24,6 +24,7 @@ test.each([
   ['is free again when its ticket has failed', dayThatIs('FAILED'), true],
   ['is free again when its ticket was reimbursed', dayThatIs('REIMBURSE'), true],
 ])('a day %s', (_, changes, canBeUsed) => {
+  jest.useFakeTimers({ now: orderedAt });
   const store = createStore();
   const dispatch = jest.spyOn(store, 'dispatch');
   render(
