@@ -166,6 +166,11 @@ for (const system of ['android', 'ios'] as const) {
       await phone.see('15:28');
       await phone.press('Back');
       await expect.poll(hasStartedAnew).toBe(true);
+
+      run = phone.native();
+      phone.learnTimeZone('Europe/London');
+      await expect.poll(hasStartedAnew, 'for a zone that the phone learns late').toBe(true);
+      await phone.see('Add a place');
     });
 
     test('names nothing that the phone lacks', async ({ phone }) => {

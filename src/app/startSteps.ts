@@ -13,6 +13,7 @@ import { isRouteOpen } from '@/navigation/selectors';
 import { bundleId } from '@/platform/device';
 import { links } from '@/platform/links';
 import { screenReader } from '@/platform/screenReader';
+import { timeZone } from '@/platform/timeZone';
 import { toggleOptInAnalytics } from '@/services/analytics/analytics';
 import { initCrashAnalytics } from '@/services/crashReporting';
 import { expectLaunchingLink, takeLaunchingLink } from '@/services/launchingLink';
@@ -38,6 +39,8 @@ const initNotifications = () => pushMessages.setBackgroundMessageHandler(async (
 export async function startApp(store: typeof appStore): Promise<() => void> {
   const onScreenReaderChange = (isRunning: boolean) => store.dispatch(setScreenReaderStatus(isRunning));
   expectLaunchingLink();
+  // It notes the app's own by this. After a landing, the phone may learn another one while the app still starts.
+  void attempt('time zone', timeZone.hasOtherClock);
   // The router keeps what arrives before it is started.
   const stops = [links.onLink(handleUrl)];
 

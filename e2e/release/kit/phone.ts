@@ -176,6 +176,10 @@ export async function newPhone({ system, folder, sandboxAddress = '', ...kind }:
       if (link) native().openLink(link);
       native().setAppState('active');
     },
+    /** The phone learns from its network where it is, while the traveller looks at the app. */
+    learnTimeZone: (zone: string) => {
+      timeZone = zone;
+    },
     press,
     /** By Android's button; an iPhone has one on the screen. */
     goBack: async () => {

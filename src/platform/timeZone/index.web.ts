@@ -1,3 +1,7 @@
 import type { TimeZone } from './types';
 
-export const timeZone: TimeZone = { hasOtherClock: () => false, startAppAnew: async () => {} };
+export const timeZone: TimeZone = {
+  isFixed: false,
+  hasOtherClock: () => false,
+  startAppAnew: async () => {},
+};

@@ -16,12 +16,13 @@ const idle = {
   purchase: { isLoadingCheckout: false },
   purchases: { isActivating: false, isLoadingReceivables: false },
 };
-const openTrip = {
-  nav: { ...idle.nav, routes: [{ routeName: 'App', index: 0, routes: [{ routeName: 'Trip' }] }] },
-};
+const onTab = (routeName: string) => ({
+  nav: { ...idle.nav, routes: [{ routeName: 'App', index: 0, routes: [{ routeName }] }] },
+});
+const openTrip = onTab('Trip');
 const offline = { app: { ...idle.app, networkState: { isInternetReachable: false } } };
 
-jest.spyOn(timeZone, 'hasOtherClock').mockReturnValue(true);
+const hasOtherClock = jest.spyOn(timeZone, 'hasOtherClock').mockReturnValue(true);
 const forgetLink = jest.spyOn(links, 'forgetInitial');
 const startAppAnew = jest.spyOn(timeZone, 'startAppAnew').mockResolvedValue();
 beforeEach(() => {
@@ -55,6 +56,7 @@ test.each([
     'a ticket on show',
     { nav: { ...idle.nav, index: 1, routes: [...idle.nav.routes, { routeName: 'ViewTicket' }] } },
   ],
+  ['a look at the tickets', onTab('PurchasesOverview')],
   ['a login', { profile: { isLoading: true } }],
   ['a checkout that a link has left', { purchase: { isLoadingCheckout: true } }],
   ['an activation', { purchases: { isActivating: true, isLoadingReceivables: false } }],
@@ -88,6 +90,14 @@ test('without a connection a trip that is open stays until one goes Home, also w
   startAppAnew.mockClear();
   // It was there all the time, and is only told late.
   expect(await returnToApp({ ...openTrip, ...online(300) })()).toEqual([1, 1]);
+});
+
+test('a time zone that the phone learns under the eyes of its traveller is followed at Home alone', async () => {
+  hasOtherClock.mockReturnValueOnce(false);
+  expect(await returnToApp({})()).toEqual([1, 1]);
+  startAppAnew.mockClear();
+  hasOtherClock.mockReturnValueOnce(false);
+  expect(await returnToApp(openTrip)()).toEqual([0, 1]);
 });
 
 test('what could not be saved is not left behind', async () => {
