@@ -79,6 +79,9 @@ export function* askForBoard(dac: Dac, asked: BoardRequest, held: Entries) {
   return { ...stamps, entries: [...late, ...entries] };
 }
 
+/** A board needs more trains once its last one is planned for so soon. */
+const RUNNING_OUT_MS = 10 * 60_000;
+
 /**
  * The trains of a board anew, from the first that had not gone when the service was last heard: so a late one is among
  * them without a question of its own. Of those that leave much later there is no news yet.
@@ -88,6 +91,11 @@ export function askForNews(dac: Dac, asked: BoardRequest, held: Entries, heardAt
   const times = awaitedTrains(heardAt, held, dac).flatMap((entry) => getPlannedTime(entry, dac) ?? []);
   // One that had just gone when the board began may prove to be late.
   const fromDate = Math.min(...times, Math.max(asked.fromDate, heardAt) - TIME_TO_TELL_MS);
+  // A late train can hold the page of a large station in the past, while the board runs out of others. One that a link has
+  // opened on the past stays there.
+  const last = Math.max(...times);
+  const soon = now + RUNNING_OUT_MS;
+  if (last >= heardAt && last < soon) return askForPages(dac, { ...asked, fromDate }, held, Infinity, soon);
   const withNews = times.filter((time) => getTimeOfNews(time, time).from <= now);
   // A page that begins earlier ends earlier, too. The last few trains can wait: they are not worth a question more.
   const few = Math.min(withNews.length / 5, 20);

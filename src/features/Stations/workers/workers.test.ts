@@ -267,6 +267,28 @@ describe('a board', () => {
       expect(asked).toHaveLength(2);
     });
 
+    test('has the trains to come also when a page from its late one on would not reach them', async () => {
+      const timetable = [late(1, '08:01', '09:30'), sentDeparture(2, '08:40'), sentDeparture(3, '09:10')];
+      await fill(...timetable.slice(0, 1));
+      jest.mocked(routePlannerApi.locations.getDepartures).mockImplementation(async ({ optional }) => {
+        const from = String(optional?.FromDate);
+        return page(...timetable.filter((train) => train.PlannedDeparture >= from).slice(0, 2)) as never;
+      });
+      jest.setSystemTime(at('09:00'));
+      renew();
+      await wait(0);
+      expect(rows()).toEqual(['1 09:30', '3 00:00']);
+    });
+
+    test('goes no further when it was opened on trains that had gone but for a late one', async () => {
+      jest.setSystemTime(at('09:00'));
+      const trains = [late(1, '08:01', '09:30'), sentDeparture(2, '08:10')];
+      await fill(...trains);
+      renew();
+      await asked[1]?.answer(page(...trains));
+      expect(asked).toHaveLength(2);
+    });
+
     test('waits for a late train also while the service has no live times', async () => {
       await fill(late(1, '08:01', '08:30'), late(2, '08:20', '08:25'));
       jest.setSystemTime(at('08:10'));
