@@ -8,6 +8,7 @@ import {
   type ViewProps,
 } from 'react-native';
 import type { steadyList as properties } from './steadyList';
+import { whileInSight } from './whileInSight';
 
 /** As other browsers do by themselves. Safari leaves the rows in sight wherever those above push them. */
 function holdRows(scroller: HTMLElement) {
@@ -40,12 +41,6 @@ function holdRows(scroller: HTMLElement) {
   };
   return { putBack, letGo };
 }
-
-/** Under another screen a browser gives the rows no width. The list would take that for a scroll. */
-const whileInSight =
-  (onLayout: ViewProps['onLayout']): ViewProps['onLayout'] =>
-  (event) =>
-    event.nativeEvent.layout.width > 0 && onLayout?.(event);
 
 function SteadyScrollView({ ref, ...props }: ScrollViewProps & { ref?: RefCallback<unknown> }) {
   const rows = useRef<ReturnType<typeof holdRows>>(undefined);

@@ -33,3 +33,12 @@ test('tells of the page shown, ticks only for another tab, and draws lazy pages 
   expect(screen.getByText('one')).toBeTruthy();
   expect(screen.getByText('three', hidden)).toBeTruthy();
 });
+
+test('keeps the width of its pages while a browser gives them none, under another screen', () => {
+  render(<TopTabNavigation routes={['Active', 'Expired']} scenes={{ first: <Text>one</Text> }} />);
+  const page = () => screen.getByText('one').parent?.parent;
+  for (const width of [320, 0]) {
+    fireEvent(screen.getByText('one'), 'layout', { nativeEvent: { layout: { width } } });
+    expect(page()).toHaveStyle({ width: 320 });
+  }
+});

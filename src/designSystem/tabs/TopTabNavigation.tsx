@@ -52,8 +52,7 @@ export function TopTabNavigation({
   const isInSight = useContext(InSight);
   const [titles] = useState(routes);
   const { index, width, scrolled, goTo, isSeen, scrollProps } = usePages(startIndex || 0);
-  // Under another screen, a browser gives the pages no width.
-  const position = Animated.divide(scrolled, width || 1);
+  const position = Animated.divide(scrolled, width);
   const maxFontSizeMultiplier = largestTitleScale(titles, width - 2 * spacing['spacing-05']);
   const dots = [showDotFirstTab, showDotSecondTab, showDotThirdTab];
 

@@ -1,11 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import {
-  Animated,
-  type LayoutChangeEvent,
-  type NativeScrollEvent,
-  type ScrollViewInstance,
-} from 'react-native';
+import { Animated, type NativeScrollEvent, type ScrollViewInstance } from 'react-native';
 import { isWeb, useWindowSize } from '@/platform/device';
+import { whileInSight } from '../status/whileInSight';
 
 /** A swipe is over when the pages have not moved for so long. */
 const REST_MS = 80;
@@ -67,7 +63,7 @@ export function usePages(startIndex: number) {
     scrollProps: {
       ref: scrollView,
       contentOffset: { x: startIndex * width, y: 0 },
-      onLayout: ({ nativeEvent }: LayoutChangeEvent) => setLayout(nativeEvent.layout),
+      onLayout: whileInSight(({ nativeEvent }) => setLayout(nativeEvent.layout)),
       scrollEventThrottle: 16,
       ...(isWeb && { onTouchStart: noteHand, onWheel: noteHand }),
       onScroll: Animated.event<NativeScrollEvent>([{ nativeEvent: { contentOffset: { x: scrolled } } }], {
