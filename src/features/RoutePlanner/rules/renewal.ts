@@ -32,14 +32,17 @@ const getArrival = (trip: Trip): Instant => lastLeg(trip).destination.time ?? 0;
 
 const isOwnAnswer = (row: Trip, answer: Trip) => row.ctxRecon === answer.ctxRecon && isSameTrip(row, answer);
 
+/** The planner counts each answer from 0, and the list tells its rows apart by these numbers. */
+export const getFreeIdx = (rows: readonly Trip[]): number =>
+  Math.max(-1, ...rows.map(({ idx }) => idx ?? 0)) + 1;
+
 /** A new trip takes its place by time, but only between others: pages go on from the ends of the list. */
 function withNewTrip(rows: Trip[], trip: Trip): Trip[] {
   const start = getStart(trip);
   const position = rows.findIndex((row) => getStart(row) > start);
   const isKnown = rows.some((row) => isOwnAnswer(row, trip));
   if (isKnown || position < 1 || getStart(rows[0] ?? trip) === start) return rows;
-  const idx = Math.max(...rows.map((row) => row.idx ?? 0)) + 1;
-  return [...rows.slice(0, position), { ...trip, idx }, ...rows.slice(position)];
+  return [...rows.slice(0, position), { ...trip, idx: getFreeIdx(rows) }, ...rows.slice(position)];
 }
 
 /**

@@ -4,8 +4,9 @@ import { toOrvelError } from '@/errors/toOrvelError';
 import { translate } from '@/i18n/translate';
 import { showToast } from '@/store/app/actions';
 import { routePlannerApi } from '../api/routePlannerApi';
+import { getFreeIdx } from '../rules/renewal';
 import * as actions from '../state/trips/actions';
-import { getSearchedParams, getTripsCount, getTripsMetadata } from '../state/trips/selectors';
+import { getSearchedParams, getTripData, getTripsMetadata } from '../state/trips/selectors';
 import { askPlanner } from './askPlanner';
 import { composeRPOptions } from './options';
 import { sayIfTimedOut } from './searchTrips';
@@ -39,9 +40,8 @@ function* getPage(side: typeof earlier | typeof later) {
     const page = yield* askPlanner(side.errorType, (lang, user) =>
       routePlannerApi.trips.getTrips({ ...search, optional, lang }, user),
     );
-    // The planner counts each answer from 0, and the list tells its rows apart by these numbers.
-    const held = yield* select(getTripsCount);
-    const trips = page.trips.map((trip) => ({ ...trip, idx: (trip.idx ?? 0) + held }));
+    const first = getFreeIdx((yield* select(getTripData))?.trips ?? []);
+    const trips = page.trips.map((trip, position) => ({ ...trip, idx: first + position }));
     yield* put(side.success({ ...page, trips }));
   } catch (failure) {
     const error = toOrvelError(failure, ErrorTypes.RP_FETCH_TRIPS_ERROR);

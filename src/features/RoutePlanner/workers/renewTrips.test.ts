@@ -138,7 +138,8 @@ test('what has left stays, a new train stands between the others, and one that i
   expect(asked.at(-1)?.date).toBe(at('08:10'));
   await happen(actions.fetchNextTrips());
   expect(listed()?.slice(-3)).toEqual(['11:10', '11:40', '12:10']);
-  expect(new Set(rows()).size).toBe(9);
+  // Two buses may leave in the same minute, so the numbers alone must tell the rows apart.
+  expect(new Set(store.getState().trips.data?.trips.map(({ idx }) => idx)).size).toBe(9);
 
   jest.setSystemTime(at('08:50'));
   await renew();
