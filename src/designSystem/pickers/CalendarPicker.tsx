@@ -1,4 +1,5 @@
-import type { Dayjs } from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
+import advancedFormat from 'dayjs/plugin/advancedFormat';
 import { useMemo, useState } from 'react';
 import {
   Pressable,
@@ -18,6 +19,9 @@ import { H17 } from '../typography/text';
 import { dateString, type EnabledRange, generateEnabledDates } from './enabledDates';
 import { formatDay } from './formatDay';
 import { MonthCalendar, type MonthCalendarProps } from './MonthCalendar';
+
+/** French has a first of the month, and then numbers. */
+dayjs.extend(advancedFormat);
 
 type CalendarPickerProps = {
   currentDate: Dayjs;
@@ -56,7 +60,7 @@ export function CalendarPicker({
     [isOpen, minDate, maxDate, enabledDates, currentDate],
   );
   const spokenDate = translate('calendar.selectedDate', {
-    date: currentDate.format('D [of] MMMM [of] YYYY'),
+    date: currentDate.format(translate('calendar.dateFormat')),
   });
 
   return (

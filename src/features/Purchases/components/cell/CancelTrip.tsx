@@ -25,8 +25,9 @@ export const CancelTripLine = ({ time, isTimeBelow, onPress }: LineProps) => (
 export function CancelTripCountdown({ targetDate, onPress }: { targetDate: Instant; onPress: () => void }) {
   const [minutes, seconds] = useCountdown(targetDate);
   if (seconds < 0) return null;
-  const time = `(${minutes}:${String(seconds).padStart(2, '0')} min left)`;
-  return <CancelTripLine time={time} onPress={onPress} />;
+  const time = `${minutes}:${String(seconds).padStart(2, '0')}`;
+  const text = translate('voucher.claimVoucher.useVoucher.cancelTripTimeLeft', { time });
+  return <CancelTripLine time={text} onPress={onPress} />;
 }
 
 const styles = StyleSheet.create({

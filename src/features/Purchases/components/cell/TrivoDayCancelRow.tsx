@@ -39,8 +39,9 @@ export function TrivoDayCancelRow({ receivable }: { receivable: Receivable }) {
   const begin = readDate(beginsAt);
   const daysAhead = daysFrom(dayjs(), begin);
   if (daysAhead > 0) {
-    const lastDay = toDateStringForShare(begin.subtract(1, 'day'));
-    return <CancelTripLine time={`(before the ${lastDay} - 23:59)`} isTimeBelow onPress={cancel} />;
+    const day = toDateStringForShare(begin.subtract(1, 'day'));
+    const time = translate('voucher.claimVoucher.useVoucher.cancelTripUntil', { day });
+    return <CancelTripLine time={time} isTimeBelow onPress={cancel} />;
   }
   // What was activated for the next day can't be given back once that has begun.
   if (daysAhead < 0 || !isRecent(activatedAt) || !begin.isSame(activatedAt, 'day')) return null;
