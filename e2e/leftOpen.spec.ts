@@ -231,7 +231,8 @@ test('a board that is left open goes on time and again: until then its trains st
   const oldTimes = page.getByText('The times could not be refreshed. Last updated: 07:57.');
   await setClockToMorning(page);
   await page.goto('/stboard?stationName=Oskavell-Centraal');
-  await expect(train('IC 2107')).toContainText('07:57');
+  // Not late yet, whether the sandbox knows of that or, before that day, nothing at all.
+  await expect(train('IC 2107')).toContainText(/07:57(\+0)?Track/);
 
   await sandbox.setSituations({ ...quiet, trains: { IC2107: { delay: 30 } } });
   await leaveUntil(page, new Date(2031, 3, 9, 7, 57, 30));

@@ -39,7 +39,7 @@ const initNotifications = () => pushMessages.setBackgroundMessageHandler(async (
 export async function startApp(store: typeof appStore): Promise<() => void> {
   const onScreenReaderChange = (isRunning: boolean) => store.dispatch(setScreenReaderStatus(isRunning));
   expectLaunchingLink();
-  // It notes the app's own by this. After a landing, the phone may learn another one while the app still starts.
+  // The first look notes the app's own zone: after a landing, the phone may learn another one while the app still starts.
   void attempt('time zone', timeZone.hasOtherClock);
   // The router keeps what arrives before it is started.
   const stops = [links.onLink(handleUrl)];
