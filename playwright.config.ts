@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { findBrowser } from './e2e/findBrowser';
 
@@ -13,8 +14,8 @@ export default defineConfig({
   // The files named *.test.ts, in e2e/phone, are Jest's.
   testMatch: '*.spec.ts',
   fullyParallel: true,
-  // A journey also waits: for answers, and for what moves.
-  workers: '100%',
+  // A journey also waits: for answers, and for what moves. "100%" would count cores that a container may not use.
+  workers: availableParallelism(),
   projects: [
     // The longest begin first: at the end they would run alone.
     { name: 'phones', testMatch: 'release/*.spec.ts' },
