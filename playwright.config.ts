@@ -29,6 +29,8 @@ export default defineConfig({
   use: {
     viewport: { width: 400, height: 800 },
     locale: 'en-GB',
+    // On Windows, browsers go by the system's zone, whatever the variable says.
+    timezoneId: process.env.TZ,
     // A journey about something else finds the bundle as it is served, and its requests can be held back.
     serviceWorkers: 'block',
     // To record how a journey went, add `--trace on`: it takes half as much work again.
