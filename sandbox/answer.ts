@@ -9,7 +9,8 @@ import { situations } from './situations';
 const folder = join(__dirname, 'services');
 
 const services = readdirSync(folder)
-  .filter((file) => !file.includes('.test.'))
+  // No tests, and nothing that a Mac's Finder or an editor leaves here.
+  .filter((file) => /^\w+\.ts$/.test(file))
   .map((file): Service => require(join(folder, file)).service);
 
 const control = controlOf(services);
