@@ -1,5 +1,7 @@
 // Tests tell times as a traveller in this zone reads them, on whatever computer.
 process.env.TZ = 'UTC';
+// Jest keeps a value that is set for all programs, and with any but this one Babel and React fail the tests.
+process.env.NODE_ENV = 'test';
 
 const { transformIgnorePatterns } = require('jest-expo/jest-preset');
 const { require: requireTyped } = require('tsx/cjs/api');
