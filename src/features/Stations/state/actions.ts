@@ -11,7 +11,7 @@ export const stationFetchSuccess = createAction<{ stations: Station[]; timestamp
 export const stationFetchFail = createAction<OrvelError>(types.STATION_FETCH_FAIL);
 
 /** Comes with all trains that the board holds from now on. */
-export type BoardAnswer = BoardRequest & BoardStamps & { heardAt: Instant };
+export type BoardAnswer = BoardRequest & BoardStamps & { heardAt: Instant; lacksLateTrains?: boolean };
 
 export const stationDepartureFetch = createAction<BoardRequest>(types.STATION_DEPARTURE_FETCH);
 export const stationDepartureFetchSuccess = createAction<

@@ -17,6 +17,8 @@ export type Board = BoardStamps &
     startTime: Instant;
     /** Null until the service has answered. */
     entries: readonly StationBoardEntry[] | null;
+    /** Until the search for them is over, which another question breaks off. */
+    lacksLateTrains?: boolean;
     /** What the traveller has asked for. */
     pending: 'start' | 'laterPage' | null;
     /** Of what the traveller has asked for, until there is an answer. */
@@ -95,9 +97,9 @@ function asked(board: Board | null, question: BoardRequest): Board | null {
 
 /** A board that has been cleared meanwhile, or has become another station's, takes no answer. */
 function answered(board: Board | null, answer: actions.BoardAnswer, entries: Board['entries']): Board | null {
-  const { UicCode, fromDate, isLaterPage, requestDate, lastUpdate, heardAt } = answer;
+  const { UicCode, fromDate, isLaterPage, requestDate, lastUpdate, heardAt, lacksLateTrains } = answer;
   if (board?.UicCode !== UicCode) return board;
-  const start = isLaterPage ? {} : { startTime: fromDate, heardAt, failures: 0 };
+  const start = isLaterPage ? {} : { startTime: fromDate, heardAt, failures: 0, lacksLateTrains };
   return { ...board, ...start, entries, requestDate, lastUpdate, pending: null, error: null };
 }
 

@@ -15,6 +15,7 @@ import {
   TIME_TO_TELL_MS,
   withLastNews,
 } from '../rules/board';
+import type { Board } from '../state/reducer';
 
 type Entries = readonly StationBoardEntry[];
 
@@ -49,10 +50,10 @@ function* askForPages(dac: Dac, asked: BoardRequest, held: Entries, until: Insta
 const HOUR = 60 * 60_000;
 
 /**
- * Looks through the hour before the start, and further back for a train that is known to be later still. If that
- * fails, the known ones have to do.
+ * Looks through the hour before the start, and further back for a train that is known to be later still. No renewal does,
+ * so a lost answer is asked for again. If that fails, the known ones have to do.
  */
-function* findLateTrains(dac: Dac, asked: BoardRequest, held: Entries): SagaGenerator<Entries> {
+function* findLateTrains(dac: Dac, asked: BoardRequest, held: Entries, tries = 3): SagaGenerator<Entries> {
   const start = asked.fromDate;
   const known = lateTrainsFrom(start, held, dac);
   const fromDate = Math.min(start - HOUR, ...known.map((entry) => getPlannedTime(entry, dac) ?? start));
@@ -60,7 +61,7 @@ function* findLateTrains(dac: Dac, asked: BoardRequest, held: Entries): SagaGene
     const { entries } = yield* askForPages(dac, { ...asked, fromDate }, held, start);
     return lateTrainsFrom(start, entries, dac);
   } catch {
-    return known;
+    return tries > 1 ? yield* findLateTrains(dac, asked, held, tries - 1) : known;
   }
 }
 
@@ -69,14 +70,15 @@ const patience = 3000;
 
 /**
  * A board from its start. The service may go by planned times, so the late trains take a question of their own: a
- * page from an hour earlier would hold few others at a large station. Both make one answer, or the rows would jump.
+ * page from an hour earlier would hold few others at a large station. Both make one answer, or the rows would jump. Only
+ * what a slow search finds comes after the others.
  */
 export function* askForBoard(dac: Dac, asked: BoardRequest, held: Entries) {
   const search = yield* fork(findLateTrains, dac, asked, held);
   const { entries, ...stamps } = yield* askForPage(dac, asked, held);
   yield* race([join(search), delay(patience)]);
   const late = search.result() ?? lateTrainsFrom(asked.fromDate, held, dac);
-  return { ...stamps, entries: [...late, ...entries] };
+  return { ...stamps, search, late, entries };
 }
 
 /** A board needs more trains once its last one is planned for so soon. */
@@ -86,11 +88,17 @@ const RUNNING_OUT_MS = 10 * 60_000;
  * The trains of a board anew, from the first that had not gone when the service was last heard: so a late one is among
  * them without a question of its own. Of those that leave much later there is no news yet.
  */
-export function askForNews(dac: Dac, asked: BoardRequest, held: Entries, heardAt: Instant) {
+export function askForNews(
+  dac: Dac,
+  asked: BoardRequest,
+  held: Entries,
+  { heardAt = 0, lacksLateTrains }: Partial<Board>,
+) {
   const now = Date.now();
   const times = awaitedTrains(heardAt, held, dac).flatMap((entry) => getPlannedTime(entry, dac) ?? []);
-  // One that had just gone when the board began may prove to be late.
-  const fromDate = Math.min(...times, Math.max(asked.fromDate, heardAt) - TIME_TO_TELL_MS);
+  // One that had just gone when the board began may prove to be late, and others if the search for them was broken off.
+  const reach = lacksLateTrains ? HOUR : TIME_TO_TELL_MS;
+  const fromDate = Math.min(...times, Math.max(asked.fromDate, heardAt) - reach);
   // A late train can hold the page of a large station in the past, while the board runs out of others. One that a link has
   // opened on the past stays there.
   const last = Math.max(...times);

@@ -1,5 +1,5 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
-import { put, select } from 'typed-redux-saga';
+import { join, put, select } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { translate } from '@/i18n/translate';
@@ -36,28 +36,33 @@ function* showFailureToast(dac: Dac, { UicCode }: BoardRequest) {
     yield* put(showToast({ text: translate('stations.errors.stationDetailFetch') }));
 }
 
-/** What the service says, and the trains that the board then holds. */
+/** What the service says, the trains that the board then holds, and the search for late ones, which may go on. */
 function* askForTrains(dac: Dac, asked: BoardRequest) {
   const board = yield* select(getBoard, dac, asked.UicCode);
   const held = board?.entries ?? [];
   if (asked.byItself && awaitedTrains(Date.now(), held, dac).length > 0) {
-    const { entries, ...stamps } = yield* askForNews(dac, asked, held, board?.heardAt ?? 0);
+    const { entries, ...stamps } = yield* askForNews(dac, asked, held, board ?? {});
     return { stamps, trains: renewTrains(held, entries, dac, Math.max(Date.now(), asked.fromDate)) };
   }
   if (asked.isLaterPage) {
     const { entries, ...stamps } = yield* askForPage(dac, asked, held);
     return { stamps, trains: mergeTrains(held, entries, dac, true) };
   }
-  const { entries, ...stamps } = yield* askForBoard(dac, asked, held);
-  return { stamps, trains: trainsFrom(asked.fromDate, mergeTrains(held, entries, dac), dac) };
+  const { entries, late, search, ...stamps } = yield* askForBoard(dac, asked, held);
+  const boardWith = (lateOnes: readonly StationBoardEntry[]) =>
+    trainsFrom(asked.fromDate, mergeTrains(held, [...lateOnes, ...entries], dac), dac);
+  return { stamps, search, boardWith, trains: boardWith(late) };
 }
 
 function* fetchBoard(dac: Dac, asked: BoardRequest) {
   const { succeed, fail } = boards[dac];
   try {
     if (!asked.UicCode) throw new Error('You need to provide UicCode as payload !!!');
-    const { stamps, trains } = yield* askForTrains(dac, asked);
-    yield* put(succeed({ ...asked, ...stamps, heardAt: Date.now() }, trains));
+    const { stamps, trains, search, boardWith } = yield* askForTrains(dac, asked);
+    const answer = { ...asked, ...stamps, heardAt: Date.now() };
+    const lacksLateTrains = search?.isRunning();
+    yield* put(succeed({ ...answer, lacksLateTrains }, trains));
+    if (search && lacksLateTrains) yield* put(succeed(answer, boardWith(yield* join(search))));
   } catch (failure) {
     yield* put(fail(toOrvelError(failure, type)));
     if (!asked.byItself) yield* showFailureToast(dac, asked);

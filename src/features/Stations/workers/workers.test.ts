@@ -190,6 +190,35 @@ describe('a board', () => {
     expect(numbers()).toEqual(['2', '3', '4']);
   });
 
+  test('asks for the late trains again when the answer is lost', async () => {
+    findLateTrains.mockResolvedValueOnce(outage).mockResolvedValueOnce(page(late(1, '07:40', '08:45')));
+    await fill(sentDeparture(2, '08:10'));
+    expect(numbers()).toEqual(['1', '2']);
+  });
+
+  describe('whose late trains are found long after the others', () => {
+    beforeEach(async () => {
+      findLateTrains.mockImplementation(ask);
+      await fill(late(1, '07:40', '08:45'), sentDeparture(2, '08:10'));
+      await wait(3000);
+    });
+
+    test('then has all of them', async () => {
+      expect(numbers()).toEqual(['1', '2']);
+      await asked[0]?.answer(page(late(3, '07:50', '08:20'), sentDeparture(4, '08:00')));
+      expect(numbers()).toEqual(['3', '1', '2']);
+    });
+
+    test('has them with its next renewal when another question has broken off the search', async () => {
+      askFrom('08:10', { isLaterPage: true });
+      await asked[2]?.answer(page(sentDeparture(5, '08:20')));
+      findLateTrains.mockResolvedValue(page(late(3, '07:20', '08:20'), sentDeparture(5, '08:20')));
+      askFrom('08:00', { byItself: true });
+      await wait(0);
+      expect(numbers()).toEqual(['3', '5']);
+    });
+  });
+
   test.each([
     ['an outage', () => asked[1]?.answer(outage)],
     ['an answer without a list', () => asked[1]?.answer({ data: {} })],
