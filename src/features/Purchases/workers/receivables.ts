@@ -18,7 +18,7 @@ import { selectOrderIdsWithTicketsDue } from './pace';
 const type = ErrorTypes.SALES_FETCH_RECEIVABLES;
 
 /** On a poor line, hundreds of tickets take that long, and so do the codes of all rides on a pass. */
-const LONG_ANSWER_MS = 60_000;
+export const LONG_ANSWER_MS = 60_000;
 
 /** Stores what an answer about some orders or passes tells. What the traveller is not shown goes then. */
 export function* mergeReceivablesSaga({ receivables }: { receivables: readonly Receivable[] }) {

@@ -26,12 +26,15 @@ export function* storeOrders(success: Action) {
 }
 
 /** Refreshes one order with its receivables, and answers whether that worked. */
-export function* syncOrderSaga({ payload: { orderId } }: ReturnType<typeof actions.syncOrder>) {
+export function* syncOrderSaga(
+  { payload: { orderId } }: ReturnType<typeof actions.syncOrder>,
+  timeoutMs?: number,
+) {
   yield* put(actions.syncOrderPending({ orderId }));
   try {
     const { order, receivables } = yield* askSales(
       (customerId, asker) => salesApi.orders.getById(customerId, orderId, asker),
-      { type, ifLate: 'timeout fetching order', ifEmpty: 'no data in response' },
+      { type, ifLate: 'timeout fetching order', ifEmpty: 'no data in response', timeoutMs },
     );
     yield* mergeReceivablesSaga({ receivables });
     yield* storeOrders(actions.syncOrderSuccess({ order }));
@@ -43,10 +46,10 @@ export function* syncOrderSaga({ payload: { orderId } }: ReturnType<typeof actio
 }
 
 /** Refreshes all of the traveller's orders, without their receivables, and answers whether that worked. */
-export function* syncOrdersSaga() {
+export function* syncOrdersSaga(_?: Action, timeoutMs?: number) {
   yield* put(actions.syncOrdersPending());
   try {
-    const listed = yield* askSales(salesApi.orders.getByCustomer, { type });
+    const listed = yield* askSales(salesApi.orders.getByCustomer, { type, timeoutMs });
     const newOrderIds = getNewOrderIds(yield* select(getPurchasesReducer));
     const unlisted = differenceById(yield* select(getOrders), listed).filter(({ id }) =>
       newOrderIds.includes(id),
@@ -55,7 +58,7 @@ export function* syncOrdersSaga() {
 
     // The newest order is the one that the traveller is waiting for.
     for (const { id } of differenceById(yield* select(getPendingOrders), listed))
-      yield* syncOrderSaga(actions.syncOrder({ orderId: id }));
+      yield* syncOrderSaga(actions.syncOrder({ orderId: id }), timeoutMs);
     return true;
   } catch (failure) {
     yield* put(actions.syncOrdersFailure({ message: toOrvelError(failure, type).message }));

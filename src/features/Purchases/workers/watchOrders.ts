@@ -1,4 +1,5 @@
 import { delay, put, select } from 'typed-redux-saga';
+import { getTicketingRequestTimeout } from '@/config/settings';
 import { getSignedInUser, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import type { Order } from '@/features/Sales/records/orders';
 import { getAppState } from '@/store/app/selectors';
@@ -22,12 +23,13 @@ import {
   selectUnansweredOrder,
   untilPurchaseIsOver,
 } from './pace';
+import { LONG_ANSWER_MS } from './receivables';
 import { syncOrderSaga, syncOrdersSaga } from './syncOrders';
 
 /** Answers whether nothing is left unanswered. */
-function* refresh([first, ...others]: readonly Order[]) {
-  if (others.length > 0) return yield* syncOrdersSaga();
-  return !first || (yield* syncOrderSaga(syncOrder({ orderId: first.id })));
+function* refresh([first, ...others]: readonly Order[], timeoutMs: number) {
+  if (others.length > 0) return yield* syncOrdersSaga(undefined, timeoutMs);
+  return !first || (yield* syncOrderSaga(syncOrder({ orderId: first.id }), timeoutMs));
 }
 
 /**
@@ -37,12 +39,16 @@ function* refresh([first, ...others]: readonly Order[]) {
 export function* syncOrdersInBackgroundSaga() {
   const untilNextPass = createPace();
   let givenUp: string[] = [];
+  let timeoutMs = getTicketingRequestTimeout();
   while (true) {
     yield* untilPurchaseIsOver();
     if (!(yield* select(isAuthenticated))) return;
     const isAnswered = yield* refresh(
       (yield* select(getPendingOrders)).filter(({ id }) => !givenUp.includes(id)),
+      timeoutMs,
     );
+    // On a poor line no answer may come in the usual time, but one that is lost must not hold up the next for long.
+    if (!isAnswered) timeoutMs = Math.min(2 * timeoutMs, LONG_ANSWER_MS);
 
     const pending = yield* select(getPendingOrders);
     const watched = recent(pending);

@@ -57,6 +57,18 @@ test('two orders are asked about as one list, and each gets its tickets', async 
   expect(ticketsIn(tab)).toEqual({ A: 'READY', B: 'READY' });
 });
 
+test.each([[['A']], [['A', 'B']]])(
+  'of %j, what is ready is here, also when each answer takes 15 seconds',
+  async (ids) => {
+    const tab = await watch(await startSignedIn(), ...ids);
+    for (const id of ids) settle(id);
+    service.answerMs = 15_000;
+    await pass(2 * minuteMs);
+    const ready = Object.fromEntries(ids.map((id) => [id, 'READY']));
+    expect([ordersIn(tab), ticketsIn(tab)]).toEqual([ready, ready]);
+  },
+);
+
 test('an order that the list does not show yet stays, and is asked about by itself', async () => {
   service.unlisted = ['B'];
   const tab = await watch(await startSignedIn(), 'A', 'B');

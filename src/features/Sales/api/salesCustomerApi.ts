@@ -97,14 +97,16 @@ export const salesCustomerApi = {
       ({ result }) => readOrderAndReceivables(result),
     ),
 
-  getOrdersByCustomer: (customerId: string, { language = 'en', jwt }: Asker) =>
-    salesResult(queryAsCustomer(getOrdersByCustomerQuery, { customerId, language }, jwt), ({ orders }) =>
-      ifList(orders, readOrders),
+  getOrdersByCustomer: (customerId: string, { language = 'en', jwt, timeoutMs }: Asker) =>
+    salesResult(
+      queryAsCustomer(getOrdersByCustomerQuery, { customerId, language }, jwt, timeoutMs),
+      ({ orders }) => ifList(orders, readOrders),
     ),
 
-  getOrderById: (customerId: string, orderId: string, { language = 'en', jwt }: Asker) =>
-    salesResult(queryAsCustomer(getOrderQuery, { orderId, customerId, language }, jwt), ({ orders }) =>
-      readOrderAndReceivables(orders),
+  getOrderById: (customerId: string, orderId: string, { language = 'en', jwt, timeoutMs }: Asker) =>
+    salesResult(
+      queryAsCustomer(getOrderQuery, { orderId, customerId, language }, jwt, timeoutMs),
+      ({ orders }) => readOrderAndReceivables(orders),
     ),
 
   getReceivablesByCustomer: listReceivables(getReceivablesByCustomerQuery),
