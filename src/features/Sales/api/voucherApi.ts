@@ -101,10 +101,16 @@ export const voucherApi = {
       language = 'en',
       salesChannel,
       jwt,
-    }: { language?: LanguageCode; salesChannel: TrivoQuoteInput['salesChannel']; jwt: string },
+      timeoutMs,
+    }: {
+      language?: LanguageCode;
+      salesChannel: TrivoQuoteInput['salesChannel'];
+      jwt: string;
+      timeoutMs?: number;
+    },
   ) =>
     salesResult(
-      queryAsCustomer(getTrivoIVouchersQuery, { customerId, language, salesChannel }, jwt),
+      queryAsCustomer(getTrivoIVouchersQuery, { customerId, language, salesChannel }, jwt, timeoutMs),
       ({ trivoVaouchers }, errors) =>
         trivoVaouchers || errors.length === 0 ? readTrivoVouchers(trivoVaouchers) : undefined,
     ),

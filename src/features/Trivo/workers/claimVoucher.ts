@@ -1,5 +1,5 @@
 import { delay, put, type SagaGenerator, select } from 'typed-redux-saga';
-import { isTrivoIndustrializationEnabled } from '@/config/settings';
+import { getTicketingRequestTimeout, isTrivoIndustrializationEnabled } from '@/config/settings';
 import { ErrorTypes } from '@/errors/codes';
 import { isUnanswered } from '@/errors/isUnanswered';
 import { toOrvelError } from '@/errors/toOrvelError';
@@ -26,7 +26,8 @@ const fetchUnseen = () => fetchTrivoIVouchers({ isInBackground: true });
 
 /** The claim of a voucher that is among the traveller's own by now. */
 function* findClaim({ voucherCode }: TrivoVoucherRecord): SagaGenerator<Claim | undefined> {
-  yield* fetchTrivoIVouchersSaga(fetchUnseen());
+  // The traveller waits for this list, and so it gets no longer than any other question.
+  yield* fetchTrivoIVouchersSaga(fetchUnseen(), getTicketingRequestTimeout());
   const isOwn = (yield* select(getTrivoIVouchers)).some((one) => one.voucherCode === voucherCode);
   return isOwn ? { voucherHolderIdentifier: '' } : undefined;
 }

@@ -4,19 +4,23 @@ import { ErrorTypes } from '@/errors/codes';
 import { toOrvelError } from '@/errors/toOrvelError';
 import * as actions from '@/features/Purchases/state/purchases/voucherActions';
 import { askSales } from '@/features/Purchases/workers/askSales';
+import { LONG_ANSWER_MS } from '@/features/Purchases/workers/receivables';
 import { salesApi } from '@/features/Sales/api/salesApi';
 import { getCurrentLanguage } from '@/store/app/selectors';
 import { inTime } from '@/store/inTime';
 
 /** A failure leaves the vouchers that are there. */
-export function* fetchTrivoIVouchersSaga({ payload }: ReturnType<typeof actions.fetchTrivoIVouchers>) {
+export function* fetchTrivoIVouchersSaga(
+  { payload }: ReturnType<typeof actions.fetchTrivoIVouchers>,
+  timeoutMs = LONG_ANSWER_MS,
+) {
   const type = ErrorTypes.SALES_FETCH_TRIVOI_VOUCHERS;
   yield* put(actions.syncTrivoIVouchersPending());
   try {
     const vouchersTrivoI = yield* askSales(
       (customerId, asker) =>
         salesApi.voucher.getTrivoIVouchers(customerId, { ...asker, salesChannel: getSalesChannel() }),
-      { type, showLoginNeededAlert: !payload.isInBackground },
+      { type, showLoginNeededAlert: !payload.isInBackground, timeoutMs },
     );
     yield* put(
       actions.syncTrivoIVouchersSuccess({ vouchersTrivoI, timestampLastTrivoIVouchersSync: Date.now() }),

@@ -121,6 +121,17 @@ async function startWithVouchers() {
   return tab;
 }
 
+test('the list comes also when it takes 20 seconds', async () => {
+  const tab = await startSignedIn();
+  jest.spyOn(salesApi.voucher, 'getTrivoIVouchers').mockImplementation(async () => {
+    await delayPromise(20_000);
+    return { success: true, data: [trivoVoucher('A')] };
+  });
+  tab.dispatch(fetchTrivoIVouchers({ isInBackground: true }));
+  await pass(20_000);
+  expect(getTrivoIVouchers(tab.getState())).toHaveLength(1);
+});
+
 test('the list that can not be fetched stays', async () => {
   const tab = await startWithVouchers();
   jest.spyOn(salesApi.voucher, 'getTrivoIVouchers').mockResolvedValue({ success: false });

@@ -23,7 +23,7 @@ import {
 import { getTrivoVoucherBasket } from '@/features/Trivo/state/selectors';
 import { setNetworkState } from '@/store/app/actions';
 import { createStore } from '@/store/root/store';
-import { syncTrivoIVouchersSuccess } from '../../state/purchases/voucherActions';
+import { fetchTrivoIVouchers, syncTrivoIVouchersSuccess } from '../../state/purchases/voucherActions';
 import { PurchasesTab } from './PurchasesTab';
 import { VoucherList } from './VoucherList';
 
@@ -60,7 +60,9 @@ function open() {
       .map(([action]) => action)
       .filter(getSelectedTrivoQuote.match)
       .map(({ payload }) => [payload.voucherCode, payload.selectedDate]);
-  return { store, fetched, priced };
+  const countQuestions = () =>
+    dispatch.mock.calls.filter(([action]) => fetchTrivoIVouchers.match(action)).length;
+  return { store, fetched, priced, countQuestions };
 }
 
 afterEach(() => {
@@ -107,6 +109,22 @@ test("a partner's product begins with the subscription in the basket, and can't 
   screen.getByText(/^You need a valid/);
   expect(screen.getByRole('button', { name: 'Add to basket' })).toBeDisabled();
   expect(priced()).toHaveLength(1);
+});
+
+test('a list that is not here yet is asked for again when the connection is back', () => {
+  const { store, countQuestions } = open();
+  const connect = (isConnected: boolean) =>
+    setNetworkState({ type: 'wifi', isConnected, isInternetReachable: isConnected });
+  const idToken = idTokenWith({ b_clientId: 'bo' });
+  const user = formatUserFromJWT(idToken).user as User;
+  act(() => {
+    store.dispatch(connect(false));
+    store.dispatch(loginSuccess({ user, auth: { idToken }, loginToken: null, timestamp: 0 }));
+  });
+  expect(countQuestions()).toBe(1);
+  jest.advanceTimersByTime(1000);
+  act(() => void store.dispatch(connect(true)));
+  expect(countQuestions()).toBe(2);
 });
 
 test('a fetch draws only the card of a voucher that has changed', () => {

@@ -13,6 +13,7 @@ import { VoucherOfferCard } from '@/features/Trivo/components/offer/VoucherOffer
 import { UseVoucherButton } from '@/features/Trivo/components/use/UseVoucherButton';
 import { UseVoucherPanel } from '@/features/Trivo/components/use/UseVoucherPanel';
 import { useOfferInUse } from '@/features/Trivo/hooks/useOfferInUse';
+import { getOnlineSince } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   fetchTrivoIVouchers,
@@ -37,10 +38,12 @@ export function VoucherList({ navigateToLocations }: Props) {
   const vouchers = useAppSelector(getTrivoIVouchers);
   const isLoading = useAppSelector(isLoadingTrivoIVouchers);
   const isDue = useAppSelector(shouldAutoSyncTrivoIVouchers);
+  const onlineSince = useAppSelector(getOnlineSince);
   // Before anything is drawn: there is no list from an earlier run.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new connection brings what the last one has kept away.
   useLayoutEffect(() => {
     if (isDue) dispatch(fetchTrivoIVouchers({ isInBackground: true }));
-  }, [dispatch, isDue]);
+  }, [dispatch, isDue, onlineSince]);
 
   const refresh = useCallback(() => void dispatch(fetchTrivoIVouchers()), [dispatch]);
   const refreshControl = useRefreshControl({ isRefreshing: isLoading, onRefresh: refresh });
