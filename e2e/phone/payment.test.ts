@@ -14,6 +14,7 @@ import {
   sandbox,
   startAtHome,
   system,
+  warnings,
   webPage,
 } from './kit';
 
@@ -221,6 +222,19 @@ test('a page that a phone short of memory has ended begins anew once the travell
   expect(isNew()).toBe(false);
   await phone.returnToApp();
   expect(isNew()).toBe(true);
+  await pageGoesTo(await sandbox.pressOnPaymentPage('confirm'));
+  await expectThanks();
+});
+
+test('a page that a broken connection keeps away says so, and can be loaded again', async () => {
+  await payWith('Girolane');
+  await heading('Please confirm');
+  const error = { code: -1009, description: 'The Internet connection appears to be offline.' };
+  const event = { nativeEvent: error, persist: () => {}, isDefaultPrevented: () => false };
+  await happen(() => webPage().props.onLoadingError(event));
+  expect(warnings.splice(0)).toEqual([expect.stringContaining('error loading page')]);
+  await press('Reload');
+  expect(screen.queryByRole('button', { name: 'Reload' })).toBeNull();
   await pageGoesTo(await sandbox.pressOnPaymentPage('confirm'));
   await expectThanks();
 });

@@ -6,7 +6,15 @@ import type { WebPageProps, WebPages } from './types';
 /** What is not on this list the package would open in another app, without asking. */
 const everyAddress = ['*'];
 
-function EmbeddedPage({ ref, address, title, shouldLoad, onMessage, loadingMark }: WebPageProps) {
+function EmbeddedPage({
+  ref,
+  address,
+  title,
+  shouldLoad,
+  onMessage,
+  loadingMark,
+  failureMark,
+}: WebPageProps) {
   const view = useRef<WebView>(null);
   const shown = useRef(address);
   const [life, setLife] = useState(0);
@@ -43,6 +51,7 @@ function EmbeddedPage({ ref, address, title, shouldLoad, onMessage, loadingMark 
     onRenderProcessGone: beginAnew,
     onMessage: onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data)),
     ...(loadingMark && { startInLoadingState: true, renderLoading: () => loadingMark }),
+    ...(failureMark && { renderError: () => failureMark(beginAnew) }),
   });
 }
 

@@ -16,6 +16,8 @@ export type WebPageProps = {
   onMessage?: (text: string) => void;
   /** Drawn after the page, until that has loaded. */
   loadingMark?: ReactElement;
+  /** Drawn in place of a page that a broken connection has kept away. */
+  failureMark?: (beginAnew: () => void) => ReactElement;
   /** Drawn where the page has a window of its own, which `open` opens, also anew. */
   standIn: (open: () => void) => ReactElement;
   /** That window seems to be closed, and has not led back. */

@@ -1,6 +1,6 @@
 import { type Ref, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Spinner, useRefreshControl, useTheme } from '@/designSystem';
+import { ErrorScreen, Spinner, useRefreshControl, useTheme } from '@/designSystem';
 import { sayWindowIsBlocked } from '@/designSystem/alerts/sayWindowIsBlocked';
 import { isPageInApp, WebPage } from '@/platform/webPage';
 import type { WebPageHandle } from '@/platform/webPage/types';
@@ -49,6 +49,11 @@ export function PaymentPage({ onRefresh, ...page }: Props) {
           <Spinner />
         </View>
       }
+      failureMark={(beginAnew) => (
+        <View style={[styles.cover, { backgroundColor }]}>
+          <ErrorScreen showRefetchButton onPress={beginAnew} />
+        </View>
+      )}
       standIn={(open) => <PaymentWindowNotice onOpen={open} />}
     />
   );
