@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { happen, logIn, phone, press, startAtHome, system } from './kit';
+import { travellers } from '../../sandbox/profile/travellers';
+import { happen, isAndroid, logIn, phone, press, startAtHome, system } from './kit';
 
 const name = 'Mirel Oskander';
 const tokenRequests = () => system.requests.filter((request) => request.endsWith('/auth/token'));
@@ -19,6 +20,20 @@ test('a traveller closes the login page, logs in after all, and is still in afte
   await phone.start(returnAddress);
 
   await phone.openLink('velmora://auth/login');
+  expect(await screen.findByText(name)).toBeOnTheScreen();
+  expect(tokenRequests()).toHaveLength(1);
+});
+
+test.each([
+  ['looked into the app', phone.leaveApp],
+  ['pressed "Log in" again', async () => isAndroid && press('Log in')],
+])('a login holds though the traveller has %s before its end', async (_, goBack) => {
+  await startAtHome();
+  await phone.openLink('velmora://auth/login');
+  await logIn(travellers.withOneCard, async () => {
+    await phone.returnToApp();
+    await goBack();
+  });
   expect(await screen.findByText(name)).toBeOnTheScreen();
   expect(tokenRequests()).toHaveLength(1);
 });

@@ -67,9 +67,13 @@ export async function startAtHome(): Promise<void> {
 }
 
 /** Presses "Log in" on the screen in sight, and an example traveller on the provider's page. Answers where that led. */
-export async function logIn({ id }: User = travellers.withOneCard): Promise<string> {
+export async function logIn(
+  { id }: User = travellers.withOneCard,
+  meanwhile = async () => {},
+): Promise<string> {
   await press('Log in');
   await waitFor(() => expect(system.loginPage).toBeDefined());
+  await meanwhile();
   const form = { method: 'POST', body: `traveller=${id}` };
   const { headers } = await answer(new Request(system.loginPage?.address ?? '', form));
   const returnAddress = headers.get('Location') ?? '';

@@ -80,11 +80,14 @@ export function handOver(link: string): void {
   setAppState('background');
 }
 
-/** An iPhone lays the page over the app. On Android it is another app's, and its answer comes as a link. */
+/**
+ * An iPhone lays the page over the app. On Android it is another app's, and its answer comes as a link. One that is still
+ * open beside the app comes to the front as it was left, whatever address is asked for.
+ */
 export async function showLoginPage(address: string): Promise<string | undefined> {
   if (isAndroid) setAppState('background');
   const url = await new Promise<string | undefined>((end) => {
-    system.loginPage = { address, end };
+    system.loginPage = { address: system.loginPage?.address ?? address, end };
   });
   system.loginPage = undefined;
   if (isAndroid && url) system.events.emit('link', { url });

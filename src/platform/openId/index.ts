@@ -1,25 +1,52 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
+import { getParameterByName } from '@/utils/queryString';
+import { links } from '../links';
+import { failure } from './failure';
 import { logIn, refresh } from './protocol';
-import type { OpenId, TokenResponse } from './types';
+import { type OpenId, type TokenResponse, USER_CANCELLED } from './types';
+
+/** A phone shows one login page at a time, so a second press waits for the answer to the first. */
+let underWay: Promise<TokenResponse> | undefined;
+/** Lasts until its page has answered or is surely closed, however often the traveller looks into the app. */
+let login: Promise<TokenResponse> | undefined;
+let giveUp = () => {};
+let showAgain = () => {};
 
 async function showLoginPage(address: string, redirectUrl: string): Promise<string | undefined> {
   // Android would otherwise drop the page when the traveller looks up the password in another app.
   const result = await openAuthSessionAsync(address, redirectUrl, { showInRecents: true });
-  return result.type === 'success' ? result.url : undefined;
-}
+  if (result.type === 'success') return result.url;
+  if (result.type !== 'dismiss') return undefined;
 
-/** A phone shows one login page at a time, so a second press waits for the answer to the first. */
-let underWay: Promise<TokenResponse> | undefined;
+  // Android only tells that the traveller is back in the app: the page may still be open beside it. The next press then
+  // brings that one to the front, whatever address it asks for, and so it asks for the same.
+  const state = getParameterByName('state', address);
+  let stopListening = () => {};
+  const answer = await new Promise<string | undefined>((resolve) => {
+    stopListening = links.onLink((url) => getParameterByName('state', url) === state && resolve(url));
+    showAgain = () => resolve(undefined);
+    giveUp();
+  });
+  stopListening();
+  return answer ?? showLoginPage(address, redirectUrl);
+}
 
 export const openId: OpenId = {
   authorize: (configuration) => {
-    underWay ??= logIn(configuration, (address) => showLoginPage(address, configuration.redirectUrl)).finally(
-      () => {
-        underWay = undefined;
-      },
-    );
+    underWay ??= new Promise<TokenResponse>((resolve, reject) => {
+      giveUp = () => reject(failure(USER_CANCELLED));
+      showAgain();
+      login ??= logIn(configuration, (address) => showLoginPage(address, configuration.redirectUrl)).finally(
+        () => {
+          login = undefined;
+        },
+      );
+      login.then(resolve, reject);
+    }).finally(() => {
+      underWay = undefined;
+    });
     return underWay;
   },
-  lateLogin: () => undefined,
+  lateLogin: () => login,
   refresh,
 };

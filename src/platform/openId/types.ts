@@ -39,8 +39,8 @@ export type OpenId = {
   /** Takes the traveller through the provider's login page, however long they take. */
   authorize(configuration: OpenIdConfiguration): Promise<TokenResponse>;
   /**
-   * A browser can't always tell a closed page from an open one. Where the last login was given up on that
-   * guess, this is how it ends if its page answers after all.
+   * Browsers and Android can't always tell a closed page from an open one. Where the last login was given up on
+   * that guess, this is how it ends if its page answers after all.
    */
   lateLogin(): Promise<TokenResponse> | undefined;
   /** Rejects unless the answer is a token answer, which may lack the ID token and the refresh token. */
