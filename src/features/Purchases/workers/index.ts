@@ -1,7 +1,7 @@
 import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import { hasLoggedOut, loginSuccess } from '@/features/MyOrvel/state/profile/actions';
 import { isRouterAction } from '@/navigation/actions';
-import { setAppState, setNetworkState } from '@/store/app/actions';
+import { setAppState, setCurrentLanguage, setNetworkState } from '@/store/app/actions';
 import { catchUp, restore } from '@/store/restore';
 import { takeEvery, takeLatest, takeLeading } from '@/store/watch';
 import * as actions from '../state/purchases/actions';
@@ -13,7 +13,7 @@ import { createOrderSaga } from './createOrder';
 import { fetchCodesSaga } from './fetchCodes';
 import { awaitLateReturnsSaga } from './lateReturns';
 import { fetchAfterLoginSaga, fetchReceivablesForOrderSaga, fetchReceivablesSaga } from './receivables';
-import { refreshOverviewSaga } from './refreshOverview';
+import { askInNewLanguageSaga, refreshOverviewSaga } from './refreshOverview';
 import { syncOrdersSaga } from './syncOrders';
 import { purchasesAppStateSaga, syncOrdersInBackgroundSaga } from './watchOrders';
 import { syncReceivablesInBackgroundSaga } from './watchReceivables';
@@ -51,6 +51,7 @@ export function* purchasesSaga() {
   yield* takeEvery(deleteItemInPurchase, deleteItemInPurchaseSaga);
   yield* takeLatest(resumes, purchasesAppStateSaga);
   yield* takeLatest(isAnyOf(isRouterAction, resumes), refreshOverviewSaga);
+  yield* takeEvery(setCurrentLanguage, askInNewLanguageSaga);
   yield* takeLatest(isAnyOf(actions.sendUses, resumes), watchSubscriptionsSaga, forThisTraveller);
   yield* takeLatest(changesUses, awaitLateReturnsSaga);
   yield* takeLatest(actions.createOrder, createOrderSaga);

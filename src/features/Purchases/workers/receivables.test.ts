@@ -20,7 +20,7 @@ import type { Receivable } from '@/features/Sales/records/orders';
 import { navigate } from '@/navigation/actions';
 import { openId } from '@/platform/openId';
 import { storage } from '@/platform/storage';
-import { setAppState, setNetworkState } from '@/store/app/actions';
+import { setAppState, setCurrentLanguage, setNetworkState } from '@/store/app/actions';
 import {
   fetchReceivables,
   fetchReceivablesForOrder,
@@ -125,6 +125,33 @@ test('the overview fetches a list that is not fresh whenever the traveller turns
   tab.dispatch(navigate('Purchases'));
   await pass(minuteMs);
   expect(alert).not.toHaveBeenCalled();
+});
+
+test('in another language the overview fetches even a fresh list, and after a failure', async () => {
+  const tab = await withOldTicket();
+  service.isDown = true;
+  await fetchAll(tab);
+  tab.dispatch(setCurrentLanguage('fr'));
+  tab.dispatch(navigate('Purchases'));
+  await pass();
+  expect(service.asked).toEqual(['tickets', 'tickets']);
+});
+
+test('a list on its way when the language changes is asked for again, and a return then brings no other', async () => {
+  const tab = await withOldTicket();
+  service.answerMs = 1000;
+  tab.dispatch(fetchReceivables());
+  await pass(500);
+  tab.dispatch(setCurrentLanguage('fr'));
+  expect(service.asked).toEqual(['tickets']);
+  await pass(hourMs);
+  expect(service.asked).toEqual(['tickets', 'tickets']);
+
+  service.isDown = true;
+  tab.dispatch(setCurrentLanguage('de'));
+  tab.dispatch(setAppState('active'));
+  await pass(minuteMs);
+  expect(service.asked).toHaveLength(2);
 });
 
 test('a list that could not be had counts as asked for, until the connection has come back', async () => {

@@ -5,6 +5,7 @@ import type { RootState } from '@/store/state';
 import { fetchReceivables } from '../state/purchases/actions';
 import { getAwaitedChanges, getPurchasesReducer, isLoadingReceivables } from '../state/purchases/selectors';
 import { fetchTrivoIVouchers } from '../state/purchases/voucherActions';
+import { isLoadingTrivoIVouchers } from '../state/purchases/voucherSelectors';
 import { areSubscriptionsDue, isOverviewInSight, selectUnansweredOrder } from './pace';
 
 const FRESH_MS = 5 * 60_000;
@@ -30,4 +31,10 @@ export function* refreshOverviewSaga() {
     yield* put(fetchReceivables({ isInBackground: true }));
   // Those that the order has used up must not stay on offer.
   if (areVouchersInUse) yield* put(fetchTrivoIVouchers({ isInBackground: true }));
+}
+
+/** A list that is on its way would come in the language of before, and count as fresh. */
+export function* askInNewLanguageSaga() {
+  if (yield* select(isLoadingReceivables)) yield* put(fetchReceivables({ isInBackground: true }));
+  if (yield* select(isLoadingTrivoIVouchers)) yield* put(fetchTrivoIVouchers({ isInBackground: true }));
 }

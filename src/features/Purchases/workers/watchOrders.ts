@@ -58,7 +58,7 @@ export function* syncOrdersInBackgroundSaga() {
 }
 
 function* isListMissing() {
-  return !(yield* select(isLoadingReceivables)) && !(yield* select(getTimestampLastReceivableSync));
+  return !(yield* select(isLoadingReceivables)) && (yield* select(getTimestampLastReceivableSync)) === null;
 }
 
 /** Takes up the watching that a kill, or a time out of sight or without a connection, has broken off. */

@@ -19,7 +19,7 @@ import {
 import { salesApi } from '@/features/Sales/api/salesApi';
 import type { TecStop } from '@/features/Sales/records/products';
 import { navigate, reset } from '@/navigation/actions';
-import { setAppState } from '@/store/app/actions';
+import { setAppState, setCurrentLanguage } from '@/store/app/actions';
 import { delayPromise } from '@/utils/delay';
 import { getSelectedTrivoQuote, updateTrivoVoucherBasket } from '../state/actions';
 import { initialState } from '../state/reducer';
@@ -121,15 +121,21 @@ async function startWithVouchers() {
   return tab;
 }
 
-test('the list comes also when it takes 20 seconds', async () => {
+test('the list comes also when it takes 20 seconds, and in the language of by then', async () => {
   const tab = await startSignedIn();
-  jest.spyOn(salesApi.voucher, 'getTrivoIVouchers').mockImplementation(async () => {
+  jest.spyOn(salesApi.voucher, 'getTrivoIVouchers').mockImplementation(async (_, { language = 'en' }) => {
     await delayPromise(20_000);
-    return { success: true, data: [trivoVoucher('A')] };
+    return { success: true, data: [trivoVoucher(language)] };
   });
+  const codes = () => getTrivoIVouchers(tab.getState()).map(({ voucherCode }) => voucherCode);
   tab.dispatch(fetchTrivoIVouchers({ isInBackground: true }));
   await pass(20_000);
-  expect(getTrivoIVouchers(tab.getState())).toHaveLength(1);
+  expect(codes()).toEqual(['en']);
+  tab.dispatch(fetchTrivoIVouchers({ isInBackground: true }));
+  await pass();
+  tab.dispatch(setCurrentLanguage('fr'));
+  await pass(20_000);
+  expect(codes()).toEqual(['fr']);
 });
 
 test('the list that can not be fetched stays', async () => {

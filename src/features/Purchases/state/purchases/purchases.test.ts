@@ -6,6 +6,7 @@ import type { User } from '@/features/MyOrvel/records';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
 import { loginSuccess, logoutPending } from '@/features/MyOrvel/state/profile/actions';
 import type { Receivable } from '@/features/Sales/records/orders';
+import { setCurrentLanguage } from '@/store/app/actions';
 import { combinedReducer } from '@/store/root/rootReducer';
 import * as actions from './actions';
 import * as selectors from './selectors';
@@ -90,7 +91,7 @@ test.each([
   expect(selectors.shouldAutoSyncReceivables(state)).toBe(isDue);
 });
 
-test('a pass that has come makes the vouchers due, one of which it has used up', () => {
+test('the vouchers are due when a pass has come that has used one up, and in another language', () => {
   const vouchers = syncTrivoIVouchersSuccess({
     vouchersTrivoI: [],
     timestampLastTrivoIVouchersSync: orderedAt,
@@ -104,9 +105,10 @@ test('a pass that has come makes the vouchers due, one of which it has used up',
   expect([
     areDue(vouchers, ready),
     areDue(pending, vouchers, ready),
+    areDue(vouchers, setCurrentLanguage('fr')),
     areDue(vouchers, pending),
     areDue(ready, vouchers, ready),
-  ]).toEqual([true, true, false, false]);
+  ]).toEqual([true, true, true, false, false]);
 });
 
 test('an activated day is remembered for a day, and by its ticket alone', () => {

@@ -13,6 +13,7 @@ import type {
   VoucherUse,
 } from '@/features/Sales/records/orders';
 import { storage } from '@/platform/storage';
+import { setCurrentLanguage } from '@/store/app/actions';
 import { apartIn, type Kept, listOf, personal, recordOf, whole } from '@/store/kept';
 import { catchUp, restore } from '@/store/restore';
 import { hasMembers, isFlag, isListOf, isNumber, isText, optional, orNull } from '@/utils/checks';
@@ -264,6 +265,12 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
       );
     })
 
+    // Tickets and vouchers name their products in the language in which they were asked for.
+    .addCase(setCurrentLanguage, (state) => {
+      state.timestampLastReceivableSync &&= 0;
+      state.receivablesFailedAt = null;
+      state.timestampLastTrivoIVouchersSync &&= 0;
+    })
     .addCase(loginSuccess, (state, { payload: { user } }) => {
       // Somebody may sign in over another traveller, who never signed out.
       if (state.travellerId && state.travellerId !== user.id) Object.assign(state, nothingPersonal);
@@ -274,6 +281,7 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     })
     .addMatcher(isAnyOf(restore, catchUp), (state, { payload }) => {
       state.travellerId = readText(readFields(payload?.profile?.user).id) ?? state.travellerId;
+      if (payload?.app?.language) state.timestampLastTrivoIVouchersSync &&= 0;
     })
     .addMatcher(hasLoggedOut, (state) => ({ ...state, ...nothingPersonal, travellerId: null }))
 
