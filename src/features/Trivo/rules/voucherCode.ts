@@ -22,7 +22,7 @@ export const getVoucherID = (text: string, startMarker: string, endMarker: strin
 
 /** The code in a link to the app, or in one of a mail that leads there by way of another site. */
 function codeInLink(text: string): string {
-  const link = text.replace(/%3D/gi, '=').replace(/%26/g, '&');
+  const link = text.replace(/%(25)*3D/gi, '=').replace(/%(25)*26/g, '&');
   const [code] = getVoucherID(`${link}&`, 'voucherId=', '&');
   return restrictUserWhenTypeVoucherManually(code || text.slice(-CODE_LENGTH));
 }
@@ -31,5 +31,7 @@ function codeInLink(text: string): string {
 export function codeAfterEdit(text: string, code: string): string {
   if (isValidurl(text) && text.includes('voucherId')) return codeInLink(text);
   const typed = text.toUpperCase();
-  return text.length > code.length ? restrictUserWhenTypeVoucherManually(typed) : typed;
+  // One without dashes can take the place of a longer one.
+  const isWholeCode = /^[^-]{16}/.test(text);
+  return isWholeCode || text.length > code.length ? restrictUserWhenTypeVoucherManually(typed) : typed;
 }
