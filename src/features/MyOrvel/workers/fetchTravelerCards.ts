@@ -6,6 +6,8 @@ import { fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/vouche
 import { isRouterAction } from '@/navigation/actions';
 import { PurchasesRoutes, TicketingRoutes } from '@/navigation/routeNames';
 import { getActiveRoute } from '@/navigation/selectors';
+import { setNetworkState } from '@/store/app/actions';
+import { getOnlineSince } from '@/store/app/selectors';
 import { profileApi } from '../api/profileApi';
 import type { TravelerCard } from '../records';
 import {
@@ -27,7 +29,7 @@ const routes: readonly string[] = [
 ];
 
 function* untilCardsMatter() {
-  do yield* take(isAnyOf(isRouterAction, fetchTrivoIVouchers));
+  do yield* take(isAnyOf(isRouterAction, fetchTrivoIVouchers, setNetworkState));
   while (!routes.includes((yield* select(getActiveRoute)).routeName));
 }
 
@@ -57,8 +59,10 @@ export function* fetchTravelerCards() {
   yield* delay(PAUSE_MS);
   // A visitor has nothing to load or to save, and asking for their token would be reported as a fault.
   while (yield* select(isAuthenticated)) {
+    const askedAt = Date.now();
     if ((yield* loadCards()) || (yield* select(getTravelCardsStatus))) return;
-    yield* untilCardsMatter();
+    // A connection that came back meanwhile does not say so again.
+    if (askedAt >= (yield* select(getOnlineSince))) yield* untilCardsMatter();
   }
   yield* put(loadTravelerCardsFail());
 }

@@ -8,7 +8,7 @@ import { getActiveRoute } from '@/navigation/selectors';
 import { openId } from '@/platform/openId';
 import { crashReporter } from '@/services/crashReporting/crashReporter';
 import { getSessionIdFromUser } from '@/services/headers';
-import { setCurrentLanguage } from '@/store/app/actions';
+import { setCurrentLanguage, setNetworkState } from '@/store/app/actions';
 import { saveNow } from '@/store/saveNow';
 import { answer } from '../../../../sandbox/answer';
 import { writeIdToken } from '../../../../sandbox/identity/tokens';
@@ -249,6 +249,17 @@ describe('the travel cards', () => {
     expect(tab.profile().travelerCards).toEqual(held(mirel));
     await submit(navigate('ProductSelection'));
     expect(requests).toHaveLength(2);
+  });
+
+  test.each([
+    ['broken off', () => Promise.reject(new TypeError('Network request failed'))],
+    ['still out', never],
+  ])('come after a gap in the connection, at whose end their question is %s', async (_, trouble) => {
+    network = trouble;
+    await submit(navigate('PurchasesOverview'), 5100);
+    network = answer;
+    await submit(setNetworkState({ type: 'cellular', isConnected: true, isInternetReachable: true }), 8000);
+    expect(tab.profile().travelerCards).toEqual(held(mirel));
   });
 
   test('come to a tab that has learned of the login from another, which may be closed by then', async () => {
