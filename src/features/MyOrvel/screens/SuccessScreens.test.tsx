@@ -6,14 +6,18 @@ import type { RouteName } from '@/navigation/routes';
 import { createScreenNavigation } from '@/navigation/screenNavigation';
 import { getActiveRoute } from '@/navigation/selectors';
 import { createStore } from '@/store/root/store';
-import { MyOrvelActivationEmailSuccess, MyOrvelPassChangeSuccess } from './SuccessScreens';
+import {
+  MyOrvelActivationEmailSuccess,
+  MyOrvelPassChangeSuccess,
+  MyOrvelPassResetSuccess,
+} from './SuccessScreens';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
 }));
 
-const screens = { MyOrvelActivationEmailSuccess, MyOrvelPassChangeSuccess };
+const screens = { MyOrvelActivationEmailSuccess, MyOrvelPassChangeSuccess, MyOrvelPassResetSuccess };
 
 beforeEach(() => jest.useFakeTimers());
 
@@ -36,8 +40,11 @@ function open(routeName: keyof typeof screens, below: readonly RouteName[]) {
   return () => getActiveRoute(store.getState()).routeName;
 }
 
-test('a changed password asks nobody to log in, though a link has led out of a purchase before', async () => {
-  const route = open('MyOrvelPassChangeSuccess', ['ProductSelection', 'MyOrvelChangePassword']);
+test.each([
+  ['MyOrvelPassChangeSuccess', 'MyOrvelChangePassword'],
+  ['MyOrvelPassResetSuccess', 'MyOrvelResetPassword'],
+] as const)('%s leads to no login, though a link has led out of a purchase before', async (name, form) => {
+  const route = open(name, ['ProductSelection', form]);
   await userEvent.press(screen.getByRole('button', { name: 'Close' }));
   expect(route()).toBe('MyOrvelOverview');
 });
