@@ -1,7 +1,12 @@
+import { useState } from 'react';
 import { alert } from '@/designSystem/overlays/alert';
 import { Links } from '@/features/MyOrvel/effects/links/website';
 import { login } from '@/features/MyOrvel/state/profile/actions';
-import { getTravelCardsStatus, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
+import {
+  getTravelCardsStatus,
+  isAuthenticated,
+  isLoadingTravelCards,
+} from '@/features/MyOrvel/state/profile/selectors';
 import type { LanguageCode } from '@/i18n/languages';
 import { translate } from '@/i18n/translate';
 import { getCurrentLanguage } from '@/store/app/selectors';
@@ -25,12 +30,16 @@ export const cardIsNeeded = (language: LanguageCode): StalloNoticeProps => ({
   onPress: () => Links.openKolvoLink(language),
 });
 
-/** What the traveller needs for a car park's ticket, or how it will reach them. */
-export function useStalloNotice(usesKolvo: boolean): StalloNoticeProps {
+/** What the traveller needs for a car park's ticket, or how it will reach them. Nothing while that is not known yet. */
+export function useStalloNotice(usesKolvo: boolean): StalloNoticeProps | null {
   const dispatch = useAppDispatch();
   const language = useAppSelector(getCurrentLanguage);
   const isSignedIn = useAppSelector(isAuthenticated);
   const hasCard = useAppSelector(getTravelCardsStatus);
+  const isLoading = useAppSelector(isLoadingTravelCards);
+  // Asked for again, as after each start, the cards are still what they were.
+  const [areKnown, setKnown] = useState(false);
+  if (!isLoading && areKnown !== isSignedIn) setKnown(isSignedIn);
 
   if (!isSignedIn) {
     return {
@@ -41,5 +50,5 @@ export function useStalloNotice(usesKolvo: boolean): StalloNoticeProps {
   }
   if (!usesKolvo) return { description: translate('purchases.qrCode.description') };
   if (hasCard) return { description: translate('purchases.kolvo.kolvoPresent.quote') };
-  return cardIsNeeded(language);
+  return areKnown ? cardIsNeeded(language) : null;
 }

@@ -72,7 +72,7 @@ export const OtherProductQuoteItem = memo(
           }}
         />
         {details.isExpanded && <QuoteDetails text={product.longDescription} />}
-        <StalloNotice {...notice} />
+        {notice && <StalloNotice {...notice} />}
       </QuoteFrame>
     );
   },

@@ -6,7 +6,11 @@ import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import * as settings from '@/config/settings';
 import { formatUserFromJWT } from '@/features/MyOrvel/rules/token';
-import { loginSuccess } from '@/features/MyOrvel/state/profile/actions';
+import {
+  loadTravelerCardsStart,
+  loadTravelerCardsSuccess,
+  loginSuccess,
+} from '@/features/MyOrvel/state/profile/actions';
 import { links } from '@/platform/links';
 import * as accessibility from '@/services/accessibility';
 import { setScreenReaderStatus } from '@/store/app/actions';
@@ -142,7 +146,11 @@ describe('the row of the car parks', () => {
     'without a card; cards in use $usesKolvo, signed in $isSignedIn',
     async ({ usesKolvo, isSignedIn, notice, searches, actions }) => {
       jest.spyOn(settings, 'isKolvoEnabled').mockReturnValue(usesKolvo);
-      show(carParks(), ...(isSignedIn ? [signIn()] : []));
+      const put = show(carParks(), ...(isSignedIn ? [signIn()] : []));
+      // The cards of somebody who has just logged in are still to come.
+      expect(screen.queryByLabelText(/How do I get/)).toBeNull();
+      put(loadTravelerCardsSuccess([]));
+      put(loadTravelerCardsStart());
       expect(screen.getByLabelText(notice)).toBeOnTheScreen();
       expect(offered()).toEqual(actions);
       await pressPlus();
