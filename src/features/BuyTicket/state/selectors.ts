@@ -1,4 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { PurchasesRoutes } from '@/navigation/routeNames';
+import { isRouteOpen } from '@/navigation/selectors';
 import type { RootState } from '@/store/state';
 import { type Instant, startOfToday } from '@/utils/dates/date';
 import { byText } from '@/utils/text';
@@ -9,6 +11,9 @@ export const getTicketingPurchaseReducer = (state: RootState) => state.purchase;
 
 /** From the start of a purchase until it is completed or cancelled. */
 export const isPurchasing = (state: RootState) => state.purchase.isPurchaseActive;
+/** A link can lead out of a purchase without ending it. */
+export const isPurchaseOpen = (state: RootState) =>
+  isPurchasing(state) && isRouteOpen(state, PurchasesRoutes.NewPurchase);
 export const getPurchaseNumber = (state: RootState) => state.purchase.purchaseNumber;
 export const goBackToScreen = (state: RootState) => state.purchase.goBackTo;
 export const getPassOffer = (state: RootState) => state.purchase.passOffer;

@@ -1,5 +1,5 @@
-import { isPurchasing } from '@/features/BuyTicket/state/selectors';
-import { PurchasesRoutes, TicketingRoutes, VoucherRoutes } from '@/navigation/routeNames';
+import { isPurchaseOpen } from '@/features/BuyTicket/state/selectors';
+import { TicketingRoutes, VoucherRoutes } from '@/navigation/routeNames';
 import { isRouteOpen } from '@/navigation/selectors';
 import { useAppSelector } from '@/store/hooks';
 
@@ -9,7 +9,5 @@ export type LoginPage = typeof VoucherRoutes.VoucherLogin | typeof TicketingRout
 export const useLoginPage = (): LoginPage | undefined =>
   useAppSelector((state) => {
     if (isRouteOpen(state, VoucherRoutes.VoucherLogin)) return VoucherRoutes.VoucherLogin;
-    // A link can lead out of a purchase without ending it.
-    const isInPurchase = isPurchasing(state) && isRouteOpen(state, PurchasesRoutes.NewPurchase);
-    return isInPurchase ? TicketingRoutes.AccountLogin : undefined;
+    return isPurchaseOpen(state) ? TicketingRoutes.AccountLogin : undefined;
   });

@@ -5,9 +5,9 @@ import {
   getTicketingOrderSyncInterval1,
   getTicketingOrderSyncInterval2,
 } from '@/config/settings';
-import { isPurchasing } from '@/features/BuyTicket/state/selectors';
+import { isPurchaseOpen } from '@/features/BuyTicket/state/selectors';
 import { PurchasesRoutes } from '@/navigation/routeNames';
-import { getActiveRoute, isRouteOpen } from '@/navigation/selectors';
+import { getActiveRoute } from '@/navigation/selectors';
 import { getAppState } from '@/store/app/selectors';
 import type { RootState } from '@/store/state';
 import { unique } from '@/utils/list';
@@ -92,9 +92,9 @@ const overview: readonly string[] = [PurchasesRoutes.PurchasesOverView, Purchase
 export const isOverviewInSight = (state: RootState): boolean =>
   overview.includes(getActiveRoute(state).routeName) && getAppState(state) === 'active';
 
-/** A link can lead out of a purchase without ending it: that one keeps no ticket waiting. */
+/** A purchase that a link has led out of keeps no ticket waiting. */
 export function* canSyncInBackgroundSaga() {
-  return !((yield* select(isPurchasing)) && (yield* select(isRouteOpen, PurchasesRoutes.NewPurchase)));
+  return !(yield* select(isPurchaseOpen));
 }
 
 /** A pass that finds a purchase running is put off until that is over, however long it takes. */
