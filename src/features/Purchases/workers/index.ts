@@ -26,6 +26,10 @@ const bringsPurchases = (action: Action): action is Action =>
 const isOnline = (action: Action): action is Action =>
   setNetworkState.match(action) && action.payload.isInternetReachable === true;
 
+/** Here or in another tab. */
+const changesLanguage = (action: Action): action is Action =>
+  setCurrentLanguage.match(action) || (catchUp.match(action) && Boolean(action.payload.app?.language));
+
 const resumes = isAnyOf(setAppState, bringsPurchases, isOnline);
 
 const changesUses = isAnyOf(
@@ -51,7 +55,7 @@ export function* purchasesSaga() {
   yield* takeEvery(deleteItemInPurchase, deleteItemInPurchaseSaga);
   yield* takeLatest(resumes, purchasesAppStateSaga);
   yield* takeLatest(isAnyOf(isRouterAction, resumes), refreshOverviewSaga);
-  yield* takeEvery(setCurrentLanguage, askInNewLanguageSaga);
+  yield* takeEvery(changesLanguage, askInNewLanguageSaga);
   yield* takeLatest(isAnyOf(actions.sendUses, resumes), watchSubscriptionsSaga, forThisTraveller);
   yield* takeLatest(changesUses, awaitLateReturnsSaga);
   yield* takeLatest(actions.createOrder, createOrderSaga);

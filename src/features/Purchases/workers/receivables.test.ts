@@ -21,6 +21,7 @@ import { navigate } from '@/navigation/actions';
 import { openId } from '@/platform/openId';
 import { storage } from '@/platform/storage';
 import { setAppState, setCurrentLanguage, setNetworkState } from '@/store/app/actions';
+import { catchUp } from '@/store/restore';
 import {
   fetchReceivables,
   fetchReceivablesForOrder,
@@ -137,22 +138,28 @@ test('in another language the overview fetches even a fresh list, and after a fa
   expect(service.asked).toEqual(['tickets', 'tickets']);
 });
 
-test('a list on its way when the language changes is asked for again, and a return then brings no other', async () => {
-  const tab = await withOldTicket();
-  service.answerMs = 1000;
-  tab.dispatch(fetchReceivables());
-  await pass(500);
-  tab.dispatch(setCurrentLanguage('fr'));
-  expect(service.asked).toEqual(['tickets']);
-  await pass(hourMs);
-  expect(service.asked).toEqual(['tickets', 'tickets']);
+test.each([
+  ['here', setCurrentLanguage('fr')],
+  ['in another tab', catchUp({ app: { language: 'fr' } })],
+])(
+  'a list on its way when the language changes %s is asked for again, and a return then brings no other',
+  async (_, change) => {
+    const tab = await withOldTicket();
+    service.answerMs = 1000;
+    tab.dispatch(fetchReceivables());
+    await pass(500);
+    tab.dispatch(change);
+    expect(service.asked).toEqual(['tickets']);
+    await pass(hourMs);
+    expect(service.asked).toEqual(['tickets', 'tickets']);
 
-  service.isDown = true;
-  tab.dispatch(setCurrentLanguage('de'));
-  tab.dispatch(setAppState('active'));
-  await pass(minuteMs);
-  expect(service.asked).toHaveLength(2);
-});
+    service.isDown = true;
+    tab.dispatch(setCurrentLanguage('de'));
+    tab.dispatch(setAppState('active'));
+    await pass(minuteMs);
+    expect(service.asked).toHaveLength(2);
+  },
+);
 
 test('a list that could not be had counts as asked for, until the connection has come back', async () => {
   const tab = await withOldTicket(24 * hourMs);

@@ -54,7 +54,7 @@ export const mutateAsCustomer = async <Data, Variables extends object>(
   correlationId?: string,
 ) => getSalesClient().mutate(document, variables, { ...optionsFor(jwt), correlationId });
 
-type Asker = { language?: LanguageCode; jwt: string; timeoutMs?: number };
+export type Asker = { language?: LanguageCode; jwt: string; timeoutMs?: number };
 
 /** A card without a number is left out. */
 const readTravelerCards = (cards: unknown) =>

@@ -12,7 +12,7 @@ import type {
   TrivoQuoteInput,
 } from '../records/vouchers';
 import { readTrivoQuote, readTrivoVoucher, readTrivoVouchers, readVoucher } from './readVouchers';
-import { mutateAsCustomer, queryAsCustomer } from './salesCustomerApi';
+import { type Asker, mutateAsCustomer, queryAsCustomer } from './salesCustomerApi';
 import { readOrderAndReceivables } from './salesOrders';
 import { salesResult } from './salesResult';
 import {
@@ -97,17 +97,7 @@ export const voucherApi = {
   /** The traveller's own. A list that is missing beside an error is no empty one. */
   getTrivoIVouchers: (
     customerId: string,
-    {
-      language = 'en',
-      salesChannel,
-      jwt,
-      timeoutMs,
-    }: {
-      language?: LanguageCode;
-      salesChannel: TrivoQuoteInput['salesChannel'];
-      jwt: string;
-      timeoutMs?: number;
-    },
+    { language = 'en', salesChannel, jwt, timeoutMs }: Asker & Pick<TrivoQuoteInput, 'salesChannel'>,
   ) =>
     salesResult(
       queryAsCustomer(getTrivoIVouchersQuery, { customerId, language, salesChannel }, jwt, timeoutMs),

@@ -281,6 +281,7 @@ export const purchasesReducer = createReducer(initialState, (builder) =>
     })
     .addMatcher(isAnyOf(restore, catchUp), (state, { payload }) => {
       state.travellerId = readText(readFields(payload?.profile?.user).id) ?? state.travellerId;
+      // Chosen in another tab. The time of the tickets comes with it.
       if (payload?.app?.language) state.timestampLastTrivoIVouchersSync &&= 0;
     })
     .addMatcher(hasLoggedOut, (state) => ({ ...state, ...nothingPersonal, travellerId: null }))
