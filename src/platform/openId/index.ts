@@ -11,19 +11,22 @@ let underWay: Promise<TokenResponse> | undefined;
 let login: Promise<TokenResponse> | undefined;
 let giveUp = () => {};
 let showAgain = () => {};
+/** That of the last press: by then the app may speak another one than when the page was first shown. */
+let language = '';
 
 async function showLoginPage(address: string, redirectUrl: string): Promise<string | undefined> {
   // Android would otherwise drop the page when the traveller looks up the password in another app.
-  const result = await openAuthSessionAsync(address, redirectUrl, { showInRecents: true });
+  const page = address.replace(/(ui_locales=)[^&]*/, `$1${language}`);
+  const result = await openAuthSessionAsync(page, redirectUrl, { showInRecents: true });
   if (result.type === 'success') return result.url;
   if (result.type !== 'dismiss') return undefined;
 
   // Android only tells that the traveller is back in the app: the page may still be open beside it. The next press then
-  // brings that one to the front, whatever address it asks for, and so it asks for the same.
-  const state = getParameterByName('state', address);
+  // brings that one to the front, whatever address it asks for, and so it asks for the same login.
+  const state = getParameterByName('state', address) ?? address;
   let stopListening = () => {};
   const answer = await new Promise<string | undefined>((resolve) => {
-    stopListening = links.onLink((url) => getParameterByName('state', url) === state && resolve(url));
+    stopListening = links.onLink((url) => url.includes(state) && resolve(url));
     showAgain = () => resolve(undefined);
     giveUp();
   });
@@ -34,6 +37,7 @@ async function showLoginPage(address: string, redirectUrl: string): Promise<stri
 export const openId: OpenId = {
   authorize: (configuration) => {
     underWay ??= new Promise<TokenResponse>((resolve, reject) => {
+      language = configuration.additionalParameters?.ui_locales ?? '';
       giveUp = () => reject(failure(USER_CANCELLED));
       showAgain();
       login ??= logIn(configuration, (address) => showLoginPage(address, configuration.redirectUrl)).finally(

@@ -1,7 +1,11 @@
 import { createHash } from 'node:crypto';
+import { openAuthSessionAsync } from 'expo-web-browser';
+import { Linking } from 'react-native';
+import { openId } from '.';
 import { logIn, refresh } from './protocol';
 import { type OpenIdConfiguration, OpenIdFailures, USER_CANCELLED } from './types';
 
+jest.mock('expo-web-browser', () => ({ openAuthSessionAsync: jest.fn(async () => ({ type: 'dismiss' })) }));
 jest.mock('expo-crypto', () => {
   const node = require('node:crypto');
   return {
@@ -168,4 +172,17 @@ describe('a refresh', () => {
     answerWith(body, status);
     expect((await failureOf(tryRefresh())).code).toBe(code);
   });
+});
+
+test('a page that may still be open is shown again in the language of by then, whatever links come', async () => {
+  const links = jest.spyOn(Linking, 'addEventListener');
+  for (const language of ['en', 'de']) {
+    const additionalParameters = { ui_locales: language };
+    await expect(openId.authorize({ ...configuration, additionalParameters })).rejects.toThrow(
+      USER_CANCELLED,
+    );
+    links.mock.lastCall?.[1]({ url: 'velmora://stboard?state=%ZZ' });
+  }
+  const [first, second] = jest.mocked(openAuthSessionAsync).mock.calls.map(([address]) => address);
+  expect(second).toBe(first?.replace('ui_locales=en', 'ui_locales=de'));
 });

@@ -16,7 +16,7 @@ export type WebPageProps = {
   onMessage?: (text: string) => void;
   /** Drawn after the page, until that has loaded. */
   loadingMark?: ReactElement;
-  /** Drawn in place of a page that a broken connection has kept away. */
+  /** Drawn over a page that could not be loaded. `beginAnew` loads it from its first address. */
   failureMark?: (beginAnew: () => void) => ReactElement;
   /** Drawn where the page has a window of its own, which `open` opens, also anew. */
   standIn: (open: () => void) => ReactElement;

@@ -31,7 +31,7 @@ function codeInLink(text: string): string {
 export function codeAfterEdit(text: string, code: string): string {
   if (isValidurl(text) && text.includes('voucherId')) return codeInLink(text);
   const typed = text.toUpperCase();
-  // One without dashes can take the place of a longer one.
+  // Without dashes, a whole code is shorter than the one that it is pasted over.
   const isWholeCode = /^[^-]{16}/.test(text);
   return isWholeCode || text.length > code.length ? restrictUserWhenTypeVoucherManually(typed) : typed;
 }
