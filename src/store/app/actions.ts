@@ -1,4 +1,4 @@
-import { createAction } from '@reduxjs/toolkit';
+import { type Action, createAction } from '@reduxjs/toolkit';
 import type { LanguageCode } from '@/i18n/languages';
 import type { AppStatus } from '@/platform/appState/types';
 import type { NetworkReport } from '@/platform/network/types';
@@ -19,6 +19,9 @@ export const setNetworkState = createAction(AppActionTypes.SET_NETWORK_STATE, (p
   payload,
   meta: { now: Date.now() },
 }));
+/** Says that there is a connection, be it new or another one. */
+export const isOnline = (action: Action): action is Action =>
+  setNetworkState.match(action) && action.payload.isInternetReachable === true;
 export const togglePermissionsModalShowed = createAction<boolean>(
   AppActionTypes.TOGGLE_PERMISSION_MODAL_SHOWED,
 );

@@ -6,8 +6,8 @@ import { fetchTrivoIVouchers } from '@/features/Purchases/state/purchases/vouche
 import { isRouterAction } from '@/navigation/actions';
 import { PurchasesRoutes, TicketingRoutes } from '@/navigation/routeNames';
 import { getActiveRoute } from '@/navigation/selectors';
-import { setNetworkState } from '@/store/app/actions';
-import { getOnlineSince } from '@/store/app/selectors';
+import { isOnline } from '@/store/app/actions';
+import { countsAsAsked } from '@/store/app/selectors';
 import { profileApi } from '../api/profileApi';
 import type { TravelerCard } from '../records';
 import {
@@ -29,7 +29,7 @@ const routes: readonly string[] = [
 ];
 
 function* untilCardsMatter() {
-  do yield* take(isAnyOf(isRouterAction, fetchTrivoIVouchers, setNetworkState));
+  do yield* take(isAnyOf(isRouterAction, fetchTrivoIVouchers, isOnline));
   while (!routes.includes((yield* select(getActiveRoute)).routeName));
 }
 
@@ -62,7 +62,7 @@ export function* fetchTravelerCards() {
     const askedAt = Date.now();
     if ((yield* loadCards()) || (yield* select(getTravelCardsStatus))) return;
     // A connection that came back meanwhile does not say so again.
-    if (askedAt >= (yield* select(getOnlineSince))) yield* untilCardsMatter();
+    if (yield* select(countsAsAsked, askedAt)) yield* untilCardsMatter();
   }
   yield* put(loadTravelerCardsFail());
 }

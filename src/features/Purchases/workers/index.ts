@@ -1,7 +1,7 @@
 import { type Action, isAnyOf } from '@reduxjs/toolkit';
 import { hasLoggedOut, loginSuccess } from '@/features/MyOrvel/state/profile/actions';
 import { isRouterAction } from '@/navigation/actions';
-import { setAppState, setCurrentLanguage, setNetworkState } from '@/store/app/actions';
+import { isOnline, setAppState, setCurrentLanguage } from '@/store/app/actions';
 import { catchUp, restore } from '@/store/restore';
 import { takeEvery, takeLatest, takeLeading } from '@/store/watch';
 import * as actions from '../state/purchases/actions';
@@ -22,9 +22,6 @@ import { watchSubscriptionsSaga } from './watchSubscriptions';
 /** The saved state may come after the app is active, and the order of a tab that is closed since at any time. */
 const bringsPurchases = (action: Action): action is Action =>
   (restore.match(action) || catchUp.match(action)) && action.payload?.purchases !== undefined;
-
-const isOnline = (action: Action): action is Action =>
-  setNetworkState.match(action) && action.payload.isInternetReachable === true;
 
 /** Here or in another tab. */
 const changesLanguage = (action: Action): action is Action =>

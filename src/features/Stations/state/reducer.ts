@@ -17,7 +17,7 @@ export type Board = BoardStamps &
     startTime: Instant;
     /** Null until the service has answered. */
     entries: readonly StationBoardEntry[] | null;
-    /** Until the search for them is over, which another question breaks off. */
+    /** While the search for them goes on, and after another question has broken it off: the next renewal makes up for it. */
     lacksLateTrains?: boolean;
     /** What the traveller has asked for. */
     pending: 'start' | 'laterPage' | null;

@@ -1,4 +1,4 @@
-import { delay, fork, join, race, type SagaGenerator } from 'typed-redux-saga';
+import { cancel, delay, fork, join, race, type SagaGenerator } from 'typed-redux-saga';
 import { ErrorTypes } from '@/errors/codes';
 import { routePlannerApi } from '@/features/RoutePlanner/api/routePlannerApi';
 import { askPlanner } from '@/features/RoutePlanner/workers/askPlanner';
@@ -50,8 +50,8 @@ function* askForPages(dac: Dac, asked: BoardRequest, held: Entries, until: Insta
 const HOUR = 60 * 60_000;
 
 /**
- * Looks through the hour before the start, and further back for a train that is known to be later still. No renewal does,
- * so a lost answer is asked for again. If that fails, the known ones have to do.
+ * Looks through the hour before the start, and further back for a train that is known to be later still. A renewal does
+ * so only if this was broken off: a lost answer is asked for again at once. If that fails, the known ones have to do.
  */
 function* findLateTrains(dac: Dac, asked: BoardRequest, held: Entries, tries = 3): SagaGenerator<Entries> {
   const start = asked.fromDate;
@@ -75,10 +75,16 @@ const patience = 3000;
  */
 export function* askForBoard(dac: Dac, asked: BoardRequest, held: Entries) {
   const search = yield* fork(findLateTrains, dac, asked, held);
-  const { entries, ...stamps } = yield* askForPage(dac, asked, held);
-  yield* race([join(search), delay(patience)]);
-  const late = search.result() ?? lateTrainsFrom(asked.fromDate, held, dac);
-  return { ...stamps, search, late, entries };
+  try {
+    const { entries, ...stamps } = yield* askForPage(dac, asked, held);
+    yield* race([join(search), delay(patience)]);
+    const late = search.result() ?? lateTrainsFrom(asked.fromDate, held, dac);
+    return { ...stamps, search, late, entries };
+  } catch (failure) {
+    // It would go on asking a service that is down.
+    yield* cancel(search);
+    throw failure;
+  }
 }
 
 /** A board needs more trains once its last one is planned for so soon. */

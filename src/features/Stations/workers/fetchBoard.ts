@@ -27,12 +27,15 @@ const boards = {
   },
 } as const;
 
+function* isInSight() {
+  return (yield* select(getActiveRoute)).routeName === StationsRoutes.StationsSearchResult;
+}
+
 /** A board without trains says it in their place, and who has left the board need not be told. */
 function* showFailureToast(dac: Dac, { UicCode }: BoardRequest) {
   const board = yield* select(getBoard, dac, UicCode);
   const showsTrains = board?.entries && board.entries.length > 0;
-  const isInSight = (yield* select(getActiveRoute)).routeName === StationsRoutes.StationsSearchResult;
-  if (showsTrains && isInSight)
+  if (showsTrains && (yield* isInSight()))
     yield* put(showToast({ text: translate('stations.errors.stationDetailFetch') }));
 }
 
@@ -62,7 +65,10 @@ function* fetchBoard(dac: Dac, asked: BoardRequest) {
     const answer = { ...asked, ...stamps, heardAt: Date.now() };
     const lacksLateTrains = search?.isRunning();
     yield* put(succeed({ ...answer, lacksLateTrains }, trains));
-    if (search && lacksLateTrains) yield* put(succeed(answer, boardWith(yield* join(search))));
+    if (!search || !lacksLateTrains) return;
+    const late = yield* join(search);
+    // A list that is out of sight would not keep the traveller's place: there the next renewal brings them.
+    if (yield* isInSight()) yield* put(succeed(answer, boardWith(late)));
   } catch (failure) {
     yield* put(fail(toOrvelError(failure, type)));
     if (!asked.byItself) yield* showFailureToast(dac, asked);

@@ -196,6 +196,14 @@ describe('a board', () => {
     expect(numbers()).toEqual(['1', '2']);
   });
 
+  test('is not asked about late trains any more once it has failed', async () => {
+    findLateTrains.mockImplementation(ask);
+    askFrom('08:00');
+    await asked[1]?.answer(outage);
+    await asked[0]?.answer(outage);
+    expect(asked).toHaveLength(2);
+  });
+
   describe('whose late trains are found long after the others', () => {
     beforeEach(async () => {
       findLateTrains.mockImplementation(ask);
@@ -209,9 +217,13 @@ describe('a board', () => {
       expect(numbers()).toEqual(['3', '1', '2']);
     });
 
-    test('has them with its next renewal when another question has broken off the search', async () => {
-      askFrom('08:10', { isLaterPage: true });
-      await asked[2]?.answer(page(sentDeparture(5, '08:20')));
+    test.each([
+      ['another question has broken off the search', () => askFrom('08:10', { isLaterPage: true })],
+      ['they came while another screen was in sight', () => store.dispatch(back())],
+    ])('has them with its next renewal when %s', async (_, disturb) => {
+      disturb();
+      await asked[0]?.answer(page(late(3, '07:20', '08:20'), sentDeparture(4, '08:00')));
+      expect(numbers()).toEqual(['1', '2']);
       findLateTrains.mockResolvedValue(page(late(3, '07:20', '08:20'), sentDeparture(5, '08:20')));
       askFrom('08:00', { byItself: true });
       await wait(0);
