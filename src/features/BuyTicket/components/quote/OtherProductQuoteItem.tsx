@@ -1,4 +1,5 @@
 import { memo, useState } from 'react';
+import { View } from 'react-native';
 import { isKolvoEnabled } from '@/config/settings';
 import { getTravelCardsStatus, isAuthenticated } from '@/features/MyOrvel/state/profile/selectors';
 import type { OtherProductQuote, Quote } from '@/features/Sales/records/products';
@@ -34,6 +35,7 @@ export const OtherProductQuoteItem = memo(
     const isSignedIn = useAppSelector(isAuthenticated);
     const hasCard = useAppSelector(getTravelCardsStatus);
     const notice = useStalloNotice(usesKolvo);
+    const [noticeHeight, setNoticeHeight] = useState(0);
 
     const counter = {
       amount,
@@ -72,7 +74,13 @@ export const OtherProductQuoteItem = memo(
           }}
         />
         {details.isExpanded && <QuoteDetails text={product.longDescription} />}
-        {notice && <StalloNotice {...notice} />}
+        {/* Keeps its height between two notices, or the list would jump. */}
+        <View
+          style={!notice && { height: noticeHeight }}
+          onLayout={({ nativeEvent }) => setNoticeHeight(nativeEvent.layout.height)}
+        >
+          {notice && <StalloNotice {...notice} />}
+        </View>
       </QuoteFrame>
     );
   },
