@@ -15,8 +15,8 @@ let showAgain = () => {};
 let language = '';
 
 async function showLoginPage(address: string, redirectUrl: string): Promise<string | undefined> {
-  // Android would otherwise drop the page when the traveller looks up the password in another app.
   const page = address.replace(/(ui_locales=)[^&]*/, `$1${language}`);
+  // Android would otherwise drop the page when the traveller looks up the password in another app.
   const result = await openAuthSessionAsync(page, redirectUrl, { showInRecents: true });
   if (result.type === 'success') return result.url;
   if (result.type !== 'dismiss') return undefined;

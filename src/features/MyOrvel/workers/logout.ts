@@ -5,12 +5,12 @@ import { ErrorCategories, ErrorTypes } from '@/errors/codes';
 import { OrvelError } from '@/errors/OrvelError';
 import { toOrvelError } from '@/errors/toOrvelError';
 import { cancelPurchase } from '@/features/BuyTicket/state/actions';
-import { isPurchasing } from '@/features/BuyTicket/state/selectors';
+import { isPurchaseOpen, isPurchasing } from '@/features/BuyTicket/state/selectors';
 import { resetTrivoVoucherBasket } from '@/features/Trivo/state/actions';
 import { translate } from '@/i18n/translate';
 import { back } from '@/navigation/actions';
-import { MyOrvelRoutes, PurchasesRoutes } from '@/navigation/routeNames';
-import { getOpenRoute, isRouteOpen } from '@/navigation/selectors';
+import { MyOrvelRoutes } from '@/navigation/routeNames';
+import { getOpenRoute } from '@/navigation/selectors';
 import { logoutUser } from '@/services/crashReporting';
 import { HapticEvents, triggerHaptic } from '@/services/haptics';
 import { showToast } from '@/store/app/actions';
@@ -49,8 +49,7 @@ export function* forgetTravellerSaga() {
   const account = yield* select(getOpenRoute, MyOrvelRoutes.MyOrvelAccount);
   if (account) yield* put(back(account.key));
   // The next login would lead to the basket of a purchase that a link has left, and that may be paid.
-  if ((yield* select(isPurchasing)) && !(yield* select(isRouteOpen, PurchasesRoutes.NewPurchase)))
-    yield* put(cancelPurchase());
+  if ((yield* select(isPurchasing)) && !(yield* select(isPurchaseOpen))) yield* put(cancelPurchase());
 }
 
 export function* logoutSaga() {
